@@ -1,0 +1,186 @@
+/** Texts of later features, laid over the table; the table itself stays as it is counted. */
+export const additions = {
+  App: {
+    HelpSection: 'Sección ayuda',
+    ProceduresFilter: 'Filtros',
+    OrdersHistory: 'Historial de pedidos',
+    CustomerSupportAgentChat: 'Chat con agente',
+    ProductDetail: 'Detalle de producto',
+    BillViewer: 'Factura',
+    CommercialClaim: 'Reclamo comercial',
+    SubconceptsPaymentWorkflow: 'Opciones de pago',
+    ChargingLocationDetail: 'Punto de carga',
+    ChargeWorkflow: 'Carga de vehículo',
+  },
+  AccountAssociation: {
+    district: 'Partido',
+    districtText: 'Partido: {{accountDistrict}}',
+    billNumber: 'N° de boleta',
+    patenteNumber: 'Patente',
+    permisoDeObraNumber: 'Permiso de obra',
+    dominioNumber: 'Dominio',
+  },
+  AccountExecutive: {
+    Email: 'Email',
+  },
+  Actions: {
+    sentDigitalInvoice: 'Envío de factura digital',
+    socialRate: 'Tarifa social',
+  },
+  AdvanceDeposit: {
+    FintocPaymentAdvice: '',
+    sencillito: 'Sencillito',
+  },
+  Auth: {
+    newExpModalTitle: '¡Renovamos la aplicación!',
+    newExpModalText: 'Ahora tus gestiones son más simples. Ingresá con tu usuario de siempre.',
+  },
+  Base: {
+    successDownload: 'El archivo se descargó correctamente',
+    errorDownload: 'No se pudo descargar el archivo. Intentá nuevamente más tarde.',
+    yes: 'Sí',
+    no: 'No',
+  },
+  BillDetails: {
+    downloadBill: 'Descargar factura',
+  },
+  BillsHistory: {
+    importSecondExpirationDate: 'Importe 2do. vencimiento',
+    xlsDownload: '',
+  },
+  CommercialClaim: {
+    createClaimFailure: 'No se pudo generar el reclamo. Intentá nuevamente más tarde.',
+    noClaimablePeriods: 'No tenés períodos disponibles para reclamar.',
+    validateClaimFailure:
+      'No es posible reclamar esta factura. Seleccioná otro período o intentá nuevamente más tarde.',
+  },
+  ConsumptionHistory: {
+    totalConsumption: 'Consumo total',
+  },
+  CreditCardInput: {
+    scannerUnavailable:
+      'No es posible escanear la tarjeta en este dispositivo. Ingresá los datos manualmente.',
+  },
+  CustomerSupportCases: {
+    procedureNoCategoriesError: 'Hubo un error al recuperar los trámites. Intentá nuevamente más tarde.',
+    claimNoCategoriesError: 'Hubo un error al recuperar los reclamos. Intentá nuevamente más tarde.',
+  },
+  Forms: {
+    required: 'Este campo es requerido',
+  },
+  Graphics: {
+    title: 'Consumo por período',
+  },
+  PaymentPlan: {
+    couponPaymentMethodSecondLine: 'de pago',
+    createPaymentPlanFailure: 'No se pudo crear el plan de pagos. Intentá nuevamente más tarde.',
+    updatePaymentPlanFailure: 'No se pudo actualizar el plan de pagos. Intentá nuevamente más tarde.',
+    getInstallmentsByDebtFailure: 'No se pudieron calcular las cuotas. Intentá nuevamente más tarde.',
+    errorMessage:
+      'Esta cuenta no cumple con los requisitos para realizar un plan de pagos. Podés [generar un trámite](/tramites) para pedir la habilitación.',
+    request: 'Solicitar habilitación',
+    fintocPaymentMethod: 'Fintoc',
+    sencillito: 'Sencillito',
+  },
+  PaymentWorkflow: {
+    sencillito: 'Sencillito',
+    summary: 'Resumen',
+    webpay: 'Webpay',
+  },
+  PaymentsHistory: {
+    bannerTitle: '¿Necesitás ayuda?',
+    bannerDescription: 'Si no encontrás una factura o un pago, podés',
+    bannerButton: 'enviar una consulta',
+    bannerDescription2: 'para que lo revisemos.',
+    bannerButtonRoute: 'Consulta sobre facturas y pagos',
+    xlsDownload: 'Descargar en formato Excel',
+  },
+  SmartBill: {
+    close: 'Cerrar',
+  },
+  SmartBillNewExperience: {
+    reiterationFormTitle: 'Solicitud de cambio de tarifa',
+  },
+  Turns: {
+    headquarter: 'Sede',
+  },
+  UserDataForm: {
+    invalidCuil: 'El CUIL ingresado no es válido',
+  },
+  UserProfile: {
+    ordersHistory: 'Historial de pedidos',
+  },
+  Zones: {
+    cannotOpenLinkError: 'No se pudo abrir el enlace. Intentá nuevamente más tarde.',
+  },
+  debtSelection: {
+    informativeMessage: 'Estas son las deudas pendientes de tu cuenta.',
+    service: 'Servicio',
+  },
+  Accounts: {
+    allAccounts: 'Todas las cuentas',
+  },
+  SummarySignUp: {
+    personalInformation: 'Ingreso de datos',
+    personalInformationDescription: 'Tales como tu nombre, documento y teléfono para poder identificarte.',
+  },
+  DefaultMessages: {
+    createUserFailure: 'No se pudo crear tu usuario. Intentá nuevamente más tarde.',
+    getAccountConsumptionProjection:
+      'Hubo un error al recuperar la proyección de consumo. Intentá nuevamente más tarde.',
+    getClaimablePeriodsFailure:
+      'No se pudieron recuperar los períodos a reclamar. Intentá nuevamente más tarde.',
+    getPrintedBillFromUrlFailure: 'No se pudo descargar el detalle de factura. Intentá nuevamente más tarde.',
+    initNewClaimFlowFailure: 'No se pudo iniciar el reclamo. Seleccioná nuevamente el período de la factura.',
+  },
+  DebtSubconcepts: {
+    step1Title: 'Seleccioná qué querés pagar',
+    step1Subtitle: 'Podés pagar toda la deuda o elegir algunos conceptos.',
+    totalDebtOptionTitle: 'Pagar el total',
+    totalDebtOptionSubtitle: 'Incluye todos los conceptos de la deuda.',
+    subconceptsDebtOptionTitle: 'Elegir conceptos',
+    subconceptsDebtOptionSubitle: 'Incluye solo los conceptos que selecciones.',
+    step2Title: 'Seleccioná los conceptos',
+    step2Subtitle: 'Los conceptos obligatorios ya están seleccionados.',
+    totalToPay: 'Total a pagar',
+  },
+  ChargingLocations: {
+    'ChargeWorkflow.socketStepTitle': 'Seleccioná un conector',
+    'ChargeWorkflow.socketStepSubtitle': 'Conectores disponibles en {{name}}',
+    'ChargeWorkflow.connectionStepTitle': 'Conectá el cargador a tu vehículo',
+    'ChargeWorkflow.chargeInputStepTitle': '¿Cuánta energía querés cargar?',
+    'ChargeWorkflow.chargeInputStepSubtitle':
+      'Podés cargar hasta {{energyKwh}} kWh, en un máximo de {{time}}.',
+    'ChargeWorkflow.chargeInputStepEstimation': 'Tiempo estimado: **{{time}}**',
+    'ChargeWorkflow.chargeInputStepTotal': 'Total',
+    'ChargeWorkflow.chargeInputStepNext': 'Iniciar carga',
+    'ChargeWorkflow.loadingStepTitle': 'Iniciando la carga',
+    'ChargeWorkflow.loadingStepDescription': 'Puede demorar unos segundos. No desconectes el vehículo.',
+    'ChargeWorkflow.chargeErrorStepTitle': 'No se pudo iniciar la carga',
+    'ChargeWorkflow.chargeErrorStepDescription': 'Revisá la conexión con tu vehículo e intentá nuevamente.',
+    'Charger.id': 'ID',
+    'Charger.power': '{{value}} kW',
+    'Charger.freeRate': 'Gratis',
+    'Charger.energyRate': '{{price}} por kWh',
+    'Charger.timeRate': '{{price}} por minuto',
+    'Charger.flatRate': '{{price}} por carga',
+    'LocationDetail.availableChargers': '{{count}} disponible',
+    'LocationDetail.availableChargers_plural': '{{count}} disponibles',
+    'LocationDetail.unavailableChargers': '{{count}} no disponible',
+    'LocationDetail.unavailableChargers_plural': '{{count}} no disponibles',
+    'LocationDetail.noAvailableChargers': 'No hay cargadores para mostrar',
+    'LocationDetail.book': 'Reservar',
+    'LocationDetail.charge': 'Cargar',
+    'LocationDetail.openMap': 'Cómo llegar',
+    'LocationDetail.openMapDistanceLong': 'Cómo llegar ({{distance}})',
+  },
+  auth: {
+    tokenError: 'El enlace para cambiar tu contraseña venció o ya fue usado. Solicitá uno nuevo.',
+  },
+  paymentPlan: {
+    downloadError: 'No se pudo realizar la descarga. Intentá nuevamente más tarde.',
+  },
+  x: {
+    errorMessage: 'Ocurrió un error, intente nuevamente más tarde',
+  },
+} as const
