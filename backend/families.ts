@@ -1,0 +1,5 @@
+import type { Routes } from './core'
+import { system } from './system'
+
+/** One file per family of endpoints. */
+export const families: ((routes: Routes) => void)[] = [system]
