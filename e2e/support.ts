@@ -1,0 +1,41 @@
+/** What every journey stands on: a fresh backend of its own, and the rule that nothing fails unseen. */
+import { join } from 'node:path'
+
+import { expect, test as base } from '@playwright/test'
+
+import { type Backend, startBackend } from '../backend/server'
+
+export { expect }
+
+export const CUSTOMER = { email: 'lucia.ferreyra@example.com', password: 'Demo1234' }
+
+type Fixtures = {
+  /** The backend of this journey alone: read what it received, change what it answers. */
+  backend: Backend
+  /** Messages of console errors that this journey provokes on purpose. */
+  expectedErrors: RegExp[]
+}
+
+export const test = base.extend<Fixtures>({
+  backend: async ({}, use) => {
+    const web = process.env.E2E_WEB ?? join(__dirname, '..', 'dist', 'web')
+    const backend = await startBackend({ port: 0, web })
+    await use(backend)
+    await backend.close()
+    expect(backend.state.badRequests, 'requests that the backend refused').toEqual([])
+  },
+
+  expectedErrors: [[], { option: true }],
+
+  baseURL: async ({ backend }, use) => use(backend.address),
+
+  page: async ({ page, expectedErrors }, use) => {
+    const problems: string[] = []
+    page.on('pageerror', (error) => problems.push(String(error.stack ?? error)))
+    await use(page)
+    const unexpected = problems.filter(
+      (problem) => !expectedErrors.some((expected) => expected.test(problem)),
+    )
+    expect(unexpected, 'uncaught errors of the app').toEqual([])
+  },
+})

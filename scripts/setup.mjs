@@ -1,0 +1,45 @@
+// Installs what is missing before a command runs. Uses Node alone, since nothing may be installed yet.
+import { execFileSync, spawnSync } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+import { findChromium } from './chromium.mjs'
+
+const root = join(dirname(fileURLToPath(import.meta.url)), '..')
+const marker = join(root, 'node_modules', '.installed')
+
+const major = Number(process.versions.node.split('.')[0])
+if (major < 20) {
+  console.error(`Node 20 or newer is needed; this is ${process.versions.node}.`)
+  process.exit(1)
+}
+
+const lock = createHash('sha256')
+  .update(readFileSync(join(root, 'package-lock.json')))
+  .digest('hex')
+
+if (!existsSync(marker) || readFileSync(marker, 'utf8') !== lock) {
+  console.log('Installing the packages…')
+  execFileSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { cwd: root, stdio: 'inherit' })
+  writeFileSync(marker, lock)
+}
+
+if (process.argv.includes('--browser') && !findChromium()) {
+  const isRoot = process.getuid?.() === 0
+  const installs = isRoot && spawnSync('apt-get', ['--version']).status === 0
+  if (installs) {
+    console.log('Installing Chromium…')
+    const quiet = {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    }
+    spawnSync('apt-get', ['update', '-qq'], quiet)
+    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium'], quiet)
+  }
+  if (!findChromium()) {
+    console.error('Chromium is needed for the browser tests: install it, or set CHROMIUM_PATH to one.')
+    process.exit(1)
+  }
+}
