@@ -1,0 +1,19 @@
+import { loadAsync } from 'expo-font'
+
+import { logException } from '@app/services/logger'
+
+/** Brings this distributor's fonts into the page. Without them the texts show in the browser's own font. */
+export const loadFonts = async (): Promise<void> => {
+  try {
+    await loadAsync({
+      'Figtree-Light': require('@expo-google-fonts/figtree/300Light/Figtree_300Light.ttf'),
+      'Figtree-Regular': require('@expo-google-fonts/figtree/400Regular/Figtree_400Regular.ttf'),
+      'Figtree-Italic': require('@expo-google-fonts/figtree/400Regular_Italic/Figtree_400Regular_Italic.ttf'),
+      'Figtree-Medium': require('@expo-google-fonts/figtree/500Medium/Figtree_500Medium.ttf'),
+      'Figtree-SemiBold': require('@expo-google-fonts/figtree/600SemiBold/Figtree_600SemiBold.ttf'),
+      'Figtree-Bold': require('@expo-google-fonts/figtree/700Bold/Figtree_700Bold.ttf'),
+    })
+  } catch (error) {
+    logException(error)
+  }
+}
