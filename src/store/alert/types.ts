@@ -1,0 +1,30 @@
+import { createActions } from '../slices'
+
+export const actions = createActions('@@STATUS_MODAL', [], ['SHOW', 'HIDE'])
+
+/** Laid over the dialog's own accept button. */
+export type StatusModalButton = {
+  text?: string
+  onPress?: () => void
+  colorTheme?: string
+  disabled?: boolean
+}
+
+export type StatusType = 'success' | 'info' | 'error'
+
+export type StatusModalPayload = {
+  title?: string
+  message?: string
+  statusType?: StatusType
+  acceptButton?: StatusModalButton
+  /** Runs as the dialog is asked for, not when it closes. */
+  callback?: () => void
+}
+
+export type StatusModalState = {
+  title?: string
+  message?: string
+  visible: boolean
+  statusType?: StatusType | ''
+  acceptButton?: StatusModalButton
+}
