@@ -4,6 +4,20 @@ import { readBuildKeys } from '../src/config/buildKeyRules'
 
 const buildKeys = readBuildKeys(process.env)
 
+/** Android knows each face as a family of its own; with another weight than 400 it would thicken them again. */
+const faces = {
+  Light: '300Light/Figtree_300Light',
+  Regular: '400Regular/Figtree_400Regular',
+  Italic: '400Regular_Italic/Figtree_400Regular_Italic',
+  Medium: '500Medium/Figtree_500Medium',
+  SemiBold: '600SemiBold/Figtree_600SemiBold',
+  Bold: '700Bold/Figtree_700Bold',
+}
+const fonts = Object.entries(faces).map(([face, file]) => ({
+  fontFamily: `Figtree-${face}`,
+  fontDefinitions: [{ path: `./node_modules/@expo-google-fonts/figtree/${file}.ttf`, weight: 400 }],
+}))
+
 const config: ExpoConfig = {
   name: 'Kalvex Digital',
   slug: 'kalvexdigital',
@@ -25,7 +39,12 @@ const config: ExpoConfig = {
     ],
   },
   web: { bundler: 'metro', output: 'single' },
-  plugins: ['expo-font', 'expo-secure-store', 'expo-splash-screen', 'expo-notifications'],
+  plugins: [
+    ['expo-font', { android: { fonts } }],
+    'expo-secure-store',
+    'expo-splash-screen',
+    'expo-notifications',
+  ],
   extra: { buildKeys },
 }
 
