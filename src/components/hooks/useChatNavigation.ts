@@ -1,0 +1,40 @@
+import { useRef } from 'react'
+
+import { type ParamListBase, useNavigation, useRoute } from '@react-navigation/native'
+import type { StackNavigationProp } from '@react-navigation/stack'
+import { useStore } from 'react-redux'
+
+import { ROUTES, type RouteName } from '@app/navigation/routes'
+import { chatbotPageRoute } from '@app/services/chatbotRoute'
+import type { RootState } from '@app/store/types'
+import type { WebViewReference } from '@platform/webview'
+
+/** What a screen needs to open the assistant's chat; leaving the chat leads to `exitRouteName`. */
+export function useChatNavigation(exitRouteName: RouteName) {
+  const navigation = useNavigation<StackNavigationProp<ParamListBase>>()
+  const route = useRoute()
+  const store = useStore<RootState>()
+  const webviewRef = useRef<WebViewReference | null>(null)
+
+  const handleExitChatView = () => navigation.navigate(exitRouteName)
+
+  // Built when the chat is opened, so that the page gets the account and the token of that moment.
+  const getChatNavigationParams = () => {
+    const { account, auth } = store.getState()
+    return {
+      name: ROUTES.CustomerSupportAgentChat,
+      params: {
+        routeSuffix: chatbotPageRoute(auth.accessToken),
+        webviewRef,
+        handleExitChatView,
+        chatBotContext: {
+          client_number: account.currentAccount?.client_number,
+          token: auth.accessToken,
+          url_path: route.name,
+        },
+      },
+    }
+  }
+
+  return { navigation, getChatNavigationParams, webviewRef, handleExitChatView }
+}
