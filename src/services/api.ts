@@ -1,0 +1,86 @@
+import { create as createClient } from 'apisauce'
+import { Platform } from 'react-native'
+
+import { buildKeys } from '@app/config/buildKeys'
+import type { ErrorValue } from '@common/errors'
+import { appVersion } from '@platform/device'
+
+export const DEFAULT_RETRIES = 2
+export const DEFAULT_TIMEOUT = 60000
+export const DEFAULT_POLLING_TIMEOUT = 70000
+export const POLLING_API_ENDPOINT = `${buildKeys.API_BASE_URL}/async_request/jobs/`
+
+export type Headers = Record<string, string>
+
+/** Options of one call. Its headers are added to the client's own and win on a clash. */
+export type RequestOptions = { timeout?: number; headers?: Headers; baseURL?: string; data?: object }
+
+type Answer = {
+  /** None when no answer arrived. */
+  status?: number | null
+  headers?: Headers | null
+  /** The request as it was sent; `url` is the path exactly as its caller gave it. */
+  config?: { url?: string; baseURL?: string; headers?: object; timeout?: number } | null
+  duration?: number
+}
+
+export type ApiSuccess<Data> = Answer & {
+  ok: true
+  problem: null
+  data: Data
+  originalError: null
+  error?: undefined
+}
+
+export type ApiFailure = Answer & {
+  ok: false
+  /** "TIMEOUT_ERROR", "NETWORK_ERROR" or another code of the HTTP client. */
+  problem: string
+  data?: unknown
+  originalError?: { request?: { responseURL?: string } } | null
+  /** Added to the failures of `api` by the transform that the app installs at start. */
+  error: ErrorValue
+}
+
+/** What every call ends with; a call never throws. */
+export type ApiResponse<Data = unknown> = ApiSuccess<Data> | ApiFailure
+
+export type ResponseTransform = (response: ApiResponse) => void
+export type Monitor = (response: ApiResponse) => void
+
+export type ApiClient = {
+  get: <Data>(path: string, query?: object, options?: RequestOptions) => Promise<ApiResponse<Data>>
+  delete: <Data>(path: string, query?: object, options?: RequestOptions) => Promise<ApiResponse<Data>>
+  post: <Data>(path: string, body?: unknown, options?: RequestOptions) => Promise<ApiResponse<Data>>
+  put: <Data>(path: string, body?: unknown, options?: RequestOptions) => Promise<ApiResponse<Data>>
+  patch: <Data>(path: string, body?: unknown, options?: RequestOptions) => Promise<ApiResponse<Data>>
+  headers: Headers
+  setHeader: (name: string, value: string) => void
+  getBaseURL: () => string
+  addResponseTransform: (transform: ResponseTransform) => void
+  addMonitor: (monitor: Monitor) => void
+  monitors: readonly Monitor[]
+}
+
+/** A client of its own, without transforms and monitors. */
+export function create(options: { baseURL: string; headers?: Headers; timeout?: number }): ApiClient {
+  // The backend's records get their types here: whoever calls names what the endpoint answers.
+  return createClient(options) as unknown as ApiClient
+}
+
+/** The client of the app's backend. */
+export const api = create({
+  baseURL: buildKeys.API_BASE_URL,
+  timeout: DEFAULT_TIMEOUT,
+  headers: {
+    'Utility-ID': buildKeys.UTILITY_ID,
+    Channel: `mobile_${Platform.OS}`,
+    'Strict-Transport-Security': 'max-age=31536000; includeSubDomains',
+    'Referrer-Policy': 'strict-origin-when-cross-origin',
+    'X-XSS-Protection': '1',
+    'APP-VERSION': appVersion,
+  },
+})
+
+/** The client of the service that collects the Orvel analytics events. */
+export const orvelApi = create({ baseURL: buildKeys.ORVEL_API_BASE_URL ?? '', timeout: DEFAULT_TIMEOUT })

@@ -1,0 +1,34 @@
+/** How the outcome of a request becomes a text for the customer. */
+import { t } from '@app/i18n'
+import { type ErrorValue, getErrorMessage as readErrorMessage } from '@common/errors'
+
+type AnswerBody = { message?: string; alert?: string } | null | undefined
+
+const fieldOf = (body: unknown, key: keyof NonNullable<AnswerBody>): string | undefined => {
+  const value = typeof body === 'object' && body !== null ? (body as NonNullable<AnswerBody>)[key] : undefined
+  return value || undefined
+}
+
+/** The backend's message that an error body, an error value or a caught error carries, else the fallback. */
+export const getErrorMessage = (
+  source: unknown,
+  fallback: string = t('FallbackCommonError:default'),
+): string => readErrorMessage(source, fallback)
+
+/** The message of a successful answer's body, else the fallback. */
+export const getSuccessMessage = (
+  body: unknown,
+  fallback: string = t('FallbackCommonSuccess:default'),
+): string => fieldOf(body, 'message') ?? fallback
+
+/** The kind of message that the backend asks for. */
+export const getAlert = (body: unknown, fallback = 'success'): string => fieldOf(body, 'alert') ?? fallback
+
+/** The first true value that the entries of an error hold under a key of their `meta`. */
+export function getMetaForUtilityError(error: ErrorValue | null | undefined, key: string): unknown {
+  for (const { meta } of error?.errors ?? []) {
+    const value = typeof meta === 'object' && meta !== null ? meta[key] : undefined
+    if (value) return value
+  }
+  return false
+}

@@ -1,0 +1,5 @@
+import { sliceReducer } from '../slices'
+
+export const initialState = {}
+
+export const reducer = sliceReducer(initialState, {})
