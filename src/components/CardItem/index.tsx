@@ -1,0 +1,108 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, type StyleProp, View, type ViewStyle } from 'react-native'
+import { QVIcon, QVLabel, QVTooltip, Surface, Touchable } from '@kit'
+
+import { AppColors } from '@app/components/theme/colors'
+
+type StyleEntries = Record<'card' | 'checkboxArea' | 'checkbox', StyleProp<ViewStyle>>
+
+type Props = {
+  children?: ReactNode
+  selected?: boolean
+  showCheckBox?: boolean
+  /** One card of several can be chosen. */
+  canOnlySelectOne?: boolean
+  onPress?: () => void
+  disabled?: boolean
+  disabledStyle?: boolean
+  elevation?: number
+  cardStyles?: Partial<StyleEntries>
+  withoutBorderColor?: boolean
+  useTooltip?: boolean
+  tooltipVisible?: boolean
+  tooltipMessage?: string
+  closeTooltip?: () => void
+  testID?: string
+}
+
+/** A record to choose from a list. Only its checkbox takes presses. */
+export function CardItem({
+  children,
+  selected = false,
+  showCheckBox = false,
+  canOnlySelectOne = false,
+  onPress,
+  disabled = false,
+  disabledStyle = false,
+  elevation = 3,
+  cardStyles = {},
+  withoutBorderColor = false,
+  useTooltip = false,
+  tooltipVisible = false,
+  tooltipMessage = '',
+  closeTooltip,
+  testID,
+}: Props) {
+  const isPlainRecord = !showCheckBox && !canOnlySelectOne
+  const edge = {
+    borderTopWidth: withoutBorderColor ? 0 : 5,
+    borderTopColor: selected || isPlainRecord ? AppColors.actionAccent04 : AppColors.actionAccent01,
+  }
+  const checkbox = (
+    <View
+      style={[
+        styles.checkbox,
+        selected
+          ? { backgroundColor: AppColors.actionAccent04, opacity: disabledStyle ? 0.5 : 1 }
+          : { borderWidth: 2, borderColor: disabledStyle ? AppColors.light05 : AppColors.gray04 },
+        cardStyles.checkbox,
+      ]}
+    >
+      {selected ? <QVIcon name="IconCheck" size={16} colorTheme="light" shade="01" /> : null}
+    </View>
+  )
+
+  return (
+    <Surface
+      elevation={elevation}
+      style={[styles.card, { backgroundColor: AppColors.white }, edge, cardStyles.card]}
+      testID={testID}
+    >
+      {showCheckBox ? (
+        <Touchable
+          accessibilityRole="checkbox"
+          aria-checked={selected}
+          disabled={disabled}
+          hitSlop={12}
+          onPress={onPress}
+          style={[styles.checkboxArea, { borderTopColor: AppColors.lightNeutral }, cardStyles.checkboxArea]}
+          testID={testID && `${testID}.checkbox`}
+        >
+          {useTooltip ? (
+            <QVTooltip
+              forceVisible={tooltipVisible}
+              onClose={closeTooltip}
+              position="top"
+              content={
+                <QVLabel variant="small" colorTheme="light">
+                  {tooltipMessage}
+                </QVLabel>
+              }
+            >
+              {checkbox}
+            </QVTooltip>
+          ) : (
+            checkbox
+          )}
+        </Touchable>
+      ) : null}
+      {children}
+    </Surface>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 12, padding: 16 },
+  checkboxArea: { alignSelf: 'flex-start', borderTopWidth: StyleSheet.hairlineWidth, paddingVertical: 4 },
+  checkbox: { width: 20, height: 20, borderRadius: 4, alignItems: 'center', justifyContent: 'center' },
+})

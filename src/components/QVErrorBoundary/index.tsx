@@ -1,0 +1,24 @@
+import type { ErrorInfo, ReactNode } from 'react'
+
+import { errorReporter } from '@app/services/logger'
+
+import { ErrorBoundary } from './ErrorBoundary'
+import { AppErrorFallback, ErrorFallback } from './fallbacks'
+
+type Props = {
+  children?: ReactNode
+  /** Set where no screen stands around the content: the way out is then to draw it again. */
+  outOfBoundary?: boolean
+}
+
+const report = (error: unknown, { componentStack }: ErrorInfo) =>
+  errorReporter.error(error instanceof Error ? error : String(error), { componentStack })
+
+/** Keeps a failure while drawing to the part of the app that it stands around. */
+export function QVErrorBoundary({ children, outOfBoundary = false }: Props) {
+  return (
+    <ErrorBoundary FallbackComponent={outOfBoundary ? AppErrorFallback : ErrorFallback} onError={report}>
+      {children}
+    </ErrorBoundary>
+  )
+}
