@@ -1,0 +1,108 @@
+import { useId, useMemo } from 'react'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+
+import { QVFieldLabel, TITLE_VARIANTS, type FieldLabelProps, type TitleVariant } from '@kit/QVFieldLabel'
+import { toSpokenText } from '@kit/QVFieldLabel/markdown'
+import { QVLabel } from '@kit/QVLabel'
+import { formatErrorToValidation, QVValidation, type ValidationGroup } from '@kit/QVValidation'
+import { partTestId, TEST_ID_CONSTANTS } from '@kit/utils/testIds'
+
+import { TextInputField, type TextInputFieldProps } from './TextInputField'
+
+export type TextInputV1Props = Omit<TextInputFieldProps, 'accessibilityLabel' | 'messageId' | 'style'> & {
+  fieldLabelProps?: FieldLabelProps
+  helpText?: string
+  style?: TextInputFieldProps['style'] & { root?: StyleProp<ViewStyle> }
+  title?: string
+  titleVariant?: TitleVariant
+  /** The field's messages; they stand in place of the error's text. */
+  validations?: ValidationGroup[] | null
+}
+
+/** The current text field: title, box, help and messages. */
+export function TextInputV1(props: TextInputV1Props) {
+  const {
+    dataTestId,
+    error,
+    fieldLabelProps,
+    helpText,
+    readOnly = false,
+    required = false,
+    style,
+    title,
+    titleVariant = 'large',
+    validations,
+  } = props
+  const messageId = useId()
+
+  const messages = useMemo(
+    () => validations ?? (error && typeof error === 'string' ? formatErrorToValidation(error) : undefined),
+    [error, validations],
+  )
+
+  return (
+    <View style={[styles.column, style?.root]}>
+      {title ? (
+        <QVFieldLabel
+          colorTheme={readOnly ? 'gray' : 'dark'}
+          dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.title)}
+          required={required}
+          variant={TITLE_VARIANTS[titleVariant]}
+          {...fieldLabelProps}
+        >
+          {title}
+        </QVFieldLabel>
+      ) : null}
+      <TextInputField
+        accessibilityLabel={toSpokenText(title)}
+        action={props.action}
+        alwaysShowPlaceholder={props.alwaysShowPlaceholder}
+        autoCapitalize={props.autoCapitalize}
+        blurOnSubmit={props.blurOnSubmit}
+        dataTestId={dataTestId}
+        disabled={props.disabled}
+        error={error}
+        id={props.id}
+        inputRef={props.inputRef}
+        inputSize={props.inputSize}
+        LeftIcon={props.LeftIcon}
+        maxLength={props.maxLength}
+        maxRows={props.maxRows}
+        messageId={messageId}
+        onBlur={props.onBlur}
+        onChange={props.onChange}
+        onFocus={props.onFocus}
+        onSubmitEditing={props.onSubmitEditing}
+        placeholder={props.placeholder}
+        prefix={props.prefix}
+        readOnly={readOnly}
+        required={required}
+        returnKeyType={props.returnKeyType}
+        RightIcon={props.RightIcon}
+        showCharacterCount={props.showCharacterCount}
+        style={style}
+        suffix={props.suffix}
+        tooltip={props.tooltip}
+        tooltipProps={props.tooltipProps}
+        type={props.type}
+        value={props.value}
+      />
+      {helpText ? (
+        <QVLabel
+          colorTheme="gray"
+          dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.helpText)}
+          variant="small"
+        >
+          {helpText}
+        </QVLabel>
+      ) : null}
+      <QVValidation
+        dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.validation)}
+        id={messageId}
+        validationData={messages}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ column: { gap: 8 } })
