@@ -1,9 +1,9 @@
 import { CommonActions } from '@react-navigation/native'
 
-import type { ActionNavigation, Destination, RouteParams } from './navigationRef'
+import type { ActionNavigation, Destination } from './navigationRef'
 import { type RouteName, ROUTES } from './routes'
 
-const homeShowing = (route: { name: RouteName; params?: RouteParams }) => ({
+const homeShowing = (route: { name: RouteName; params?: object }) => ({
   name: ROUTES.Home,
   state: { routes: [route] },
 })
@@ -26,7 +26,7 @@ export function navigateWithCleanStack({
 }: {
   homeRouteEnabled?: boolean
   navigation: ActionNavigation
-  params?: RouteParams
+  params?: object
   routeName: RouteName
 }): void {
   const home = homeShowing({ name: ROUTES.Dashboard, params: { forceNotShowAccountList: true } })

@@ -1,38 +1,44 @@
 import { CommonActions, createNavigationContainerRef, type NavigationAction } from '@react-navigation/native'
 
-import type { RouteName } from './routes'
+import { type RouteName, ROUTES } from './routes'
 
-export type RouteParams = object
-export type Destination = { name: RouteName; params?: RouteParams }
+export type Destination = { name: RouteName; params?: object }
 
 /** What the clean-stack functions need of a navigation object: a screen's own one has it too. */
 export type ActionNavigation = { dispatch: (action: NavigationAction) => void }
 
-const container = createNavigationContainerRef<Record<string, RouteParams | undefined>>()
+const container = createNavigationContainerRef<Record<string, object | undefined>>()
 
-const ready = new Promise<void>((resolve) => {
-  const stopListening = container.addListener('ready', () => {
-    stopListening()
-    resolve()
-  })
+// The container comes and goes (the start-up checks and the update screen stand in its place), so this
+// listens for every time that it gets ready.
+const waiting: (() => void)[] = []
+container.addListener('ready', () => {
+  for (const run of waiting.splice(0)) run()
 })
 
-/** Runs at once when the container is there, else as soon as it is: nothing asked for at start gets lost. */
 const whenReady = (run: () => void): void => {
   if (container.isReady()) run()
-  else void ready.then(run)
+  else waiting.push(run)
+}
+
+/** The tabs of the home screen are known to it alone; a route that the history itself lacks is one of them. */
+function towards({ name, params }: Destination): NavigationAction {
+  const isTab = container.getRootState()?.routeNames?.includes(name) === false
+  return isTab
+    ? CommonActions.navigate(ROUTES.Home, { screen: name, params })
+    : CommonActions.navigate(name, params)
 }
 
 function navigate(destination: Destination): void
-function navigate(name: RouteName, params?: RouteParams): void
-function navigate(target: Destination | RouteName, params?: RouteParams): void {
+function navigate(name: RouteName, params?: object): void
+function navigate(target: Destination | RouteName, params?: object): void {
   const destination = typeof target === 'string' ? { name: target, params } : target
-  whenReady(() => container.dispatch(CommonActions.navigate(destination.name, destination.params)))
+  whenReady(() => container.dispatch(towards(destination)))
 }
 
 /**
- * The one reference to the navigation container, for asynchronous actions and services.
- * The container takes `navigationRef.container` as its `ref`.
+ * The one reference to the navigation container, for asynchronous actions and services; the container takes
+ * `navigationRef.container` as its `ref`. What is asked for while there is none happens when it is ready.
  */
 export const navigationRef = {
   container,
@@ -40,7 +46,7 @@ export const navigationRef = {
   goBack: () => whenReady(() => container.canGoBack() && container.goBack()),
   canGoBack: () => container.isReady() && container.canGoBack(),
   dispatch: (action: NavigationAction) => whenReady(() => container.dispatch(action)),
-  waitForNavigationRoot: (): Promise<void> => (container.isReady() ? Promise.resolve() : ready),
+  waitForNavigationRoot: () => new Promise<void>(whenReady),
   /** Absent until the container has mounted. */
   get current() {
     return container.current
