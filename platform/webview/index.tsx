@@ -1,0 +1,47 @@
+/** Web pages inside a screen. */
+import { useImperativeHandle, useRef } from 'react'
+import { WebView as NativeWebView } from 'react-native-webview'
+
+import type { WebViewProps } from './types'
+
+export type { WebViewHandle, WebViewProps } from './types'
+
+export function WebView({
+  source,
+  shouldOpen,
+  onNavigation,
+  onLoad,
+  onError,
+  onMessage,
+  script,
+  scrollEnabled,
+  style,
+  dataTestId,
+  ref,
+}: WebViewProps) {
+  const view = useRef<NativeWebView>(null)
+
+  useImperativeHandle(ref, () => ({
+    reload: () => view.current?.reload(),
+    runScript: (text) => view.current?.injectJavaScript(`${text};true`),
+    postMessage: (message) => view.current?.postMessage(message),
+  }))
+
+  return (
+    <NativeWebView
+      ref={view}
+      source={source}
+      // Other schemes, such as the app's own, still reach `shouldOpen`, which decides about them.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => shouldOpen?.(url) ?? true}
+      onNavigationStateChange={({ url }) => onNavigation?.(url)}
+      onLoad={onLoad}
+      onError={onError}
+      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
+      injectedJavaScript={script && `${script};true`}
+      scrollEnabled={scrollEnabled}
+      style={style}
+      testID={dataTestId}
+    />
+  )
+}
