@@ -123,3 +123,35 @@ export type AccountLookupRecord = {
   relationship?: string
   alias?: string
 }
+
+/** The association dialog's steps. */
+export type AssociationStep = 'AccountInput' | 'AccountSelection' | 'AccountAlias'
+
+export type AccountState = {
+  accounts: Account[]
+  currentAccount: Account | null
+  /** The id that the last account change asked for: a fetched record becomes current only when it equals this. */
+  currentAccountId?: number
+  /** Accounts whose complete record is in the list, so that changing to them needs no request. */
+  updatedAccounts: number[]
+  loadingGetAccounts: boolean
+  getAccountsError: string | null
+  loadingGetAccount: boolean
+  getAccountError: string | null
+  changeAccountAndViewLoading: boolean
+  isListView: boolean
+  inAccountSelector: boolean
+  associationPending: boolean
+  currentStep: AssociationStep
+  tempAccount: AccountLookupRecord | null
+  tempAccountDetails: AccountLookupRecord[] | null
+  tempAccountList: AccountLookupRecord[]
+  loadingAccountDetails: boolean
+  loadingAddAccount: boolean
+  balance: Record<number, BalanceEntry[]>
+  balanceLoading: boolean
+  balanceError: string | false
+  alerts: Record<number, AccountAlert[]>
+  alertsLoading: boolean
+  alertsError?: string
+}
