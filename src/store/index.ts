@@ -1,5 +1,7 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux'
 
+import { connectErrorReports } from '@app/services/utilityService'
+
 import { asyncActions } from './middleware/asyncActions'
 import { fetchActions } from './middleware/fetchActions'
 import { rootReducer } from './rootReducer'
@@ -15,3 +17,6 @@ export const createAppStore = (slices: Partial<RootState> = {}) =>
   create({ ...rootReducer(undefined, { type: '@@INIT' }), ...slices })
 
 export const store = create()
+
+// Services never import the store; what they need of it they get here.
+connectErrorReports(() => store.getState().utility.configuration.error_reporting_enabled === true)

@@ -1,0 +1,4 @@
+import { randomUUID } from '@platform/crypto'
+
+/** The id under which the analytics events of one visit belong together. */
+export const generateFlowId = (): string => randomUUID()

@@ -1,0 +1,46 @@
+/** Failures that nobody sees on the screen go to the people who run the app. */
+import { Platform } from 'react-native'
+
+import { buildKeys } from '@app/config/buildKeys'
+import { IS_PROD } from '@app/config/environment'
+import { t } from '@app/i18n'
+import type { ApiErrorEntry } from '@common/errors'
+import { getChunksBySize as cutBySize } from '@common/text'
+import { appVersion, buildNumber, deviceDescription } from '@platform/device'
+import { createErrorReports, type ReportExtra } from '@platform/errorReports'
+
+import type { ApiResponse } from './api'
+
+export const errorReporter = createErrorReports({
+  accessToken: buildKeys.ROLLBAR_POST_CLIENT_ACCESS_KEY,
+  enabled: IS_PROD,
+  environment: `ov-${buildKeys.ENV_NAME}`,
+  codeVersion: `${appVersion}(${buildNumber}).${Platform.OS}.${buildKeys.UTILITY_NAME}`,
+  device: IS_PROD ? deviceDescription : undefined,
+  rewriteFilenamePatterns: Platform.OS === 'android' ? ['^address at (.*)$'] : [],
+})
+
+/** Returns at once, and never fails. A text becomes an error, so that the report carries a stack. */
+export const logException = (failure: Error | string, extra?: ReportExtra): void =>
+  errorReporter.error(failure, extra)
+
+export const logInformation = (message: string, extra?: ReportExtra): void =>
+  errorReporter.info(message, extra)
+
+/** Gives a handler of the backend's error entries that reports those with one of the codes. */
+export const logError =
+  (codes: readonly string[], response: ApiResponse) =>
+  ({ code }: ApiErrorEntry): void => {
+    if (!code || !codes.includes(code)) return
+    const url = response.config?.url
+    logException(t('App:invalidRequest', { code, url }), { originalRequest: url })
+  }
+
+/** A text in pieces that the secure store takes. A wrong value is reported without itself: it may be a token. */
+export function getChunksBySize(value: unknown, limit: number): string[] {
+  if (typeof value !== 'string') {
+    logException('Failed to save invalid access token')
+    throw new Error(t('App:saveAccessTokenError'))
+  }
+  return cutBySize(value, limit)
+}

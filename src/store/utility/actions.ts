@@ -1,0 +1,115 @@
+import { t } from '@app/i18n'
+import { DEFAULT_POLLING_TIMEOUT, DEFAULT_RETRIES } from '@app/services/api'
+import { writeToConsole } from '@app/services/console'
+import { logException } from '@app/services/logger'
+import { Polling } from '@app/services/polling'
+import { utilityService } from '@app/services/utilityService'
+import { ERROR_CODES, retrieveErrors } from '@common/errors'
+import { initializePlaceSearch } from '@platform/placeSearch'
+
+import type { AppThunk } from '../types'
+import { actions, type AppVersionStatus, type BackendConfiguration } from './types'
+
+export { actions } from './types'
+
+/** The four questions that the app asks the backend before its first screen. None of them stops another. */
+const init = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch({ type: actions.INIT, target: 'init' })
+  await dispatch(getHealthCheck())
+  await dispatch(getConfiguration())
+  void dispatch(getSurveyEventsConfiguration())
+  await dispatch(getAppVersionStatus())
+  dispatch({ type: actions.INIT_SUCCESS, target: 'init' })
+}
+
+const getHealthCheck = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const target = 'healthCheck'
+  dispatch({ type: actions.GET_HEALTH_CHECK, target })
+  const answer = await utilityService.getHealthCheck()
+
+  if (answer.ok && answer.data?.healthy) {
+    dispatch({ type: actions.GET_HEALTH_CHECK_SUCCESS, target, payload: answer.data })
+    return
+  }
+  const message = answer.problem ?? undefined
+  const body = answer.data as { display_message?: string } | null | undefined
+  // Without a connection the customer can do something about it, so the screen must not speak of maintenance.
+  const offline = message === ERROR_CODES.NETWORK_ERROR ? t('FallbackCommonError:networkError') : undefined
+  const payload = { message, display_message: body?.display_message ?? offline }
+  dispatch({ type: actions.GET_HEALTH_CHECK_FAILURE, target, payload })
+}
+
+/** Maps do without a search for places when the key is missing or refused. */
+function startPlaceSearch(configuration: BackendConfiguration | undefined): void {
+  const key = configuration?.google_maps_api_key_by_channel?.mobile || configuration?.google_maps_api_key
+  if (!key) {
+    writeToConsole('❌ Google Maps API key not found in configuration')
+    return
+  }
+  try {
+    initializePlaceSearch(key)
+  } catch (failure) {
+    writeToConsole('❌ SDK Initialization Error:', failure)
+  }
+}
+
+const getConfiguration = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const target = 'configuration'
+  dispatch({ type: actions.GET_CONFIGURATION, target })
+  const answer = await Polling.handle<BackendConfiguration>(
+    utilityService.getConfiguration(),
+    DEFAULT_POLLING_TIMEOUT,
+    { retries: DEFAULT_RETRIES },
+  )
+  startPlaceSearch(answer.data)
+
+  if (answer.error) dispatch({ type: actions.GET_CONFIGURATION_FAILURE, target })
+  else dispatch({ type: actions.GET_CONFIGURATION_SUCCESS, target, payload: answer.data })
+}
+
+const getSurveyEventsConfiguration = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const target = 'surveyEvents'
+  dispatch({ type: actions.GET_SURVEY_EVENTS_CONFIGURATION, target })
+  const answer = await utilityService.getSurveyEventsConfiguration()
+
+  if (answer.ok) {
+    dispatch({ type: actions.GET_SURVEY_EVENTS_CONFIGURATION_SUCCESS, target, payload: answer.data })
+    return
+  }
+  dispatch({ type: actions.GET_SURVEY_EVENTS_CONFIGURATION_FAILURE, target })
+  logException(retrieveErrors(answer.data, t('FallbackCommonError:default')), { error: answer.error })
+}
+
+const getAppVersionStatus = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const target = 'appVersionStatus'
+  dispatch({ type: actions.GET_APP_VERSION_STATUS, target })
+  const answer = await utilityService.getAppVersion()
+
+  if (!answer.ok) {
+    dispatch({ type: actions.GET_APP_VERSION_STATUS_FAILURE, target })
+    return
+  }
+  const status = answer.data?.app_status
+  const dismissed = await utilityService.checkRecommendedUpdatesDismissed()
+  const payload: AppVersionStatus = {
+    forceUpdate: status === 'force_update',
+    recommendUpdate: status === 'recommend_update' && !dismissed,
+  }
+  dispatch({ type: actions.GET_APP_VERSION_STATUS_SUCCESS, target, payload })
+}
+
+/** The update screen goes away at once; when the dismissal can't be stored, the next start asks again. */
+const dismissAppUpdate = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const payload: AppVersionStatus = { recommendUpdate: false, forceUpdate: false }
+  dispatch({ type: actions.GET_APP_VERSION_STATUS_SUCCESS, target: 'appVersionStatus', payload })
+  await utilityService.dismissRecommendedUpdates().catch(() => undefined)
+}
+
+export const actionCreators = {
+  init,
+  getHealthCheck,
+  getConfiguration,
+  getSurveyEventsConfiguration,
+  getAppVersionStatus,
+  dismissAppUpdate,
+}
