@@ -1,0 +1,67 @@
+import type { ReactNode, Ref } from 'react'
+import {
+  Pressable,
+  StyleSheet,
+  View,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
+
+import { SUPPORTS_RIPPLE } from '../utils/platform'
+
+export type TouchableProps = Omit<PressableProps, 'children' | 'style' | 'disabled'> & {
+  disabled?: boolean
+  /** The ripple may leave the touchable's own box, as around an icon. */
+  borderless?: boolean
+  rippleColor?: string
+  /** The older controls' name for `rippleColor`. */
+  effectColor?: string
+  style?: StyleProp<ViewStyle>
+  ref?: Ref<View>
+  children?: ReactNode
+}
+
+const RIPPLE_COLOR = 'rgba(24, 44, 73, 0.12)'
+
+/** A touchable with ripple feedback; where there are no ripples it is shaded while pressed. */
+export function Touchable({
+  disabled = false,
+  borderless = false,
+  rippleColor,
+  effectColor,
+  style,
+  children,
+  accessibilityRole = 'button',
+  accessibilityState,
+  ...rest
+}: TouchableProps) {
+  const color = rippleColor ?? effectColor ?? RIPPLE_COLOR
+  return (
+    <Pressable
+      {...rest}
+      accessibilityRole={accessibilityRole}
+      accessibilityState={{ disabled, ...accessibilityState }}
+      android_ripple={{ color, borderless }}
+      disabled={disabled}
+      style={[!borderless && styles.clipped, style]}
+    >
+      {({ pressed }) => (
+        <>
+          {children}
+          {pressed && !SUPPORTS_RIPPLE && (
+            <View
+              pointerEvents="none"
+              style={[StyleSheet.absoluteFill, styles.shade, { backgroundColor: color }]}
+            />
+          )}
+        </>
+      )}
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  clipped: { overflow: 'hidden' },
+  shade: { borderRadius: 4, opacity: 0.4 },
+})

@@ -1,0 +1,65 @@
+export const COLOR_THEMES = {
+  accent: 'accent',
+  dark: 'dark',
+  error: 'error',
+  gray: 'gray',
+  information: 'information',
+  light: 'light',
+  negative: 'negative',
+  neutral: 'neutral',
+  success: 'success',
+  warning: 'warning',
+} as const
+
+export const COLOR_SHADES = {
+  shade01: '01',
+  shade02: '02',
+  shade03: '03',
+  shade04: '04',
+  shade05: '05',
+} as const
+
+export type ColorTheme = keyof typeof COLOR_THEMES
+export type ColorShade = (typeof COLOR_SHADES)[keyof typeof COLOR_SHADES]
+export type Shades = Record<ColorShade, string>
+export type Palette = Record<ColorTheme, Shades> & {
+  actions?: Partial<Record<'accent' | 'negative' | 'neutral', Partial<Shades>>>
+  identityGradient?: Partial<Record<'01' | '02', string>>
+  identitySolid?: Partial<Record<'01' | '02' | '03' | '04', string>>
+}
+
+export const isColorTheme = (name: unknown): name is ColorTheme =>
+  typeof name === 'string' && Object.hasOwn(COLOR_THEMES, name)
+
+export const isColorShade = (shade: unknown): shade is ColorShade =>
+  typeof shade === 'string' && Object.values<string>(COLOR_SHADES).includes(shade)
+
+/**
+ * The shade that stands for a colour theme: readable as text on white, and strong enough to carry
+ * white text. `light` is the exception, a background that still shows on a white card.
+ */
+const DEFAULT_SHADES: Record<ColorTheme, ColorShade> = {
+  accent: '04',
+  dark: '05',
+  error: '04',
+  gray: '05',
+  information: '04',
+  light: '03',
+  negative: '05',
+  neutral: '04',
+  success: '04',
+  warning: '04',
+}
+
+export const getDefaultColorShade = (colorTheme?: string | null): ColorShade =>
+  isColorTheme(colorTheme) ? DEFAULT_SHADES[colorTheme] : '04'
+
+const HEX_COLOR = /^#[\da-f]{6}$/i
+
+/** Other forms than "#rrggbb" are given back as they are. */
+export const withOpacity = (color: string, opacity: number) =>
+  HEX_COLOR.test(color)
+    ? `${color}${Math.round(opacity * 255)
+        .toString(16)
+        .padStart(2, '0')}`
+    : color
