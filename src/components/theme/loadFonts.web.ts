@@ -1,8 +1,6 @@
 import { loadAsync } from 'expo-font'
 
-import { logException } from '@app/services/logger'
-
-/** Brings this distributor's fonts into the page. Without them the texts show in the browser's own font. */
+/** Brings this distributor's fonts into the page. */
 export const loadFonts = async (): Promise<void> => {
   try {
     await loadAsync({
@@ -13,7 +11,7 @@ export const loadFonts = async (): Promise<void> => {
       'Figtree-SemiBold': require('@expo-google-fonts/figtree/600SemiBold/Figtree_600SemiBold.ttf'),
       'Figtree-Bold': require('@expo-google-fonts/figtree/700Bold/Figtree_700Bold.ttf'),
     })
-  } catch (error) {
-    logException(error)
+  } catch {
+    // The texts stay readable in the browser's own font.
   }
 }

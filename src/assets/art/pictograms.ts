@@ -1,0 +1,24 @@
+import { iconFamily } from './iconFamily'
+
+// Pictograms that the icon family lacks, on the same grid of 24 by 24 and in the same line.
+const own = {
+  meter:
+    'M7 3h10a2 2 0 0 1 2 2v11a2 2 0 0 1-2 2H7a2 2 0 0 1-2-2V5a2 2 0 0 1 2-2zM8.500 6.500h7v3.500h-7zM12.500 12l-1.500 2h2l-1.500 2M9 18v3M15 18v3',
+  'meter-estimated':
+    'M12 18H7a2 2 0 0 1-2-2V5a2 2 0 0 1 2-2h10a2 2 0 0 1 2 2v6M8.500 6.500h7v3.500h-7zM9 18v3M14.500 16.500c1-1.300 2-1.300 3 0s2 1.300 3 0M14.500 20c1-1.300 2-1.300 3 0s2 1.300 3 0',
+  pylon:
+    'M7 21L10.500 3h3L17 21M5 8h14M4 12.500h16M5 8v1.500M19 8v1.500M4 12.500V14M20 12.500V14M9.700 8l5.300 4.500M14.300 8L9 12.500M8.700 12.500L16 17M15.300 12.500L8 17',
+  'power-exceeded': 'M10 4L4 13h5l-1 7 6-9H9l1-7M18.500 20V9M15.500 12l3-3 3 3M15.500 5h6',
+  'receipt-bolt':
+    'M5 21V5a2 2 0 0 1 2-2h10a2 2 0 0 1 2 2v16l-3-2-2 2-2-2-2 2-2-2-3 2M12.800 6.500L9.800 11h4.400l-3 4.500',
+  'chart-histogram-solid':
+    'M3 20a1 1 0 0 1 1-1h16a1 1 0 0 1 0 2H4a1 1 0 0 1-1-1zM5 12h2a1 1 0 0 1 1 1v3a1 1 0 0 1-1 1H5a1 1 0 0 1-1-1v-3a1 1 0 0 1 1-1zM11 8h2a1 1 0 0 1 1 1v7a1 1 0 0 1-1 1h-2a1 1 0 0 1-1-1V9a1 1 0 0 1 1-1zM17 4h2a1 1 0 0 1 1 1v11a1 1 0 0 1-1 1h-2a1 1 0 0 1-1-1V5a1 1 0 0 1 1-1z',
+  'package-solid':
+    'M12.500 2.300l7.500 4.200-8 4.500-8-4.500 7.500-4.200a1 1 0 0 1 1 0zM3 8.200l8 4.500v9l-7.500-4.200a1 1 0 0 1-.5-.9zM21 8.200v8.400a1 1 0 0 1-.5.9L13 21.700v-9z',
+  'tools-solid':
+    'M7.300 2.700a6 6 0 0 1 7.800 7.800l6 6a3.200 3.200 0 0 1-4.600 4.600l-6-6a6 6 0 0 1-7.800-7.800L6 10.600 10.600 6z',
+}
+
+export const pictograms = { ...iconFamily, ...own }
+
+export type PictogramName = keyof typeof pictograms
