@@ -1,0 +1,27 @@
+/** How links inside texts behave, everywhere in the app. */
+import { InlineLink, type MarkdownRule } from '@kit'
+
+import { openUrl } from './safety'
+import { getLinkHandler } from './webRoutes'
+
+export * from './safety'
+export * from './webRoutes'
+
+const link: MarkdownRule = (node, children, _parents, styles, onLinkPress) => {
+  const { href } = node.attributes
+  const handlePress = () => {
+    const handler = getLinkHandler(href)
+    if (handler) return handler()
+    // Some texts carry a link without an address, which only the text's own screen can follow.
+    if (!href && onLinkPress) return onLinkPress('')
+    return openUrl(href, onLinkPress)
+  }
+  return (
+    <InlineLink key={node.key} style={styles.link} onPress={handlePress}>
+      {children}
+    </InlineLink>
+  )
+}
+
+/** Default properties of kit components, for the theme. */
+export const COMPONENTS_PROPS = { QVLabel: { rules: { link } } }
