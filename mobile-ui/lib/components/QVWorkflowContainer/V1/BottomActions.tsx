@@ -1,0 +1,85 @@
+import { View } from 'react-native'
+
+import { QVIcon } from '../../QVIcon'
+import { QVLabel } from '../../QVLabel'
+import { Surface } from '../../Surface'
+import { useTheme } from '../../theme'
+import { mergeMultipleStyles } from '../../utils/style'
+import { TEST_IDS } from '../../utils/testIds'
+import type { ScreenProps, ScreenStyles, WorkflowButton } from '../types'
+import { ActionButton } from './ActionButton'
+import { bottomStyles, buttonStyles } from './styles'
+import { Summary } from './Summary'
+
+export const NEXT = 'Siguiente'
+export const RETURN = 'Anterior'
+
+const VARIANT_STYLES: Record<string, 'messageError' | 'messageSuccess' | 'messageWarning' | undefined> = {
+  error: 'messageError',
+  success: 'messageSuccess',
+  warning: 'messageWarning',
+}
+
+type Props = Pick<ScreenProps, 'message' | 'stackedBottomActions' | 'summary'> & {
+  bottomSafeArea: number
+  /** Absent when the button isn't drawn. */
+  nextButton?: WorkflowButton
+  returnButton?: WorkflowButton
+  style?: ScreenStyles
+}
+
+/** The bar at the bottom: a summary, a message and the labelled buttons. */
+export function BottomActions({
+  bottomSafeArea,
+  message,
+  nextButton,
+  returnButton,
+  stackedBottomActions = false,
+  summary,
+  style,
+}: Props) {
+  const styles = mergeMultipleStyles(bottomStyles, useTheme().QVWorkflowContainer, style)
+  const ids = TEST_IDS.workflowContainer.bottomActions
+  const stacked = stackedBottomActions && buttonStyles.actionButtonStacked
+  const spacing = stackedBottomActions ? styles.actionsChildStacked : styles.actionsChild
+  const messageVariant = message?.variant && VARIANT_STYLES[message.variant]
+
+  return (
+    <Surface position="top" style={[styles.bottomNav, styles.bottomSafeArea(bottomSafeArea)]}>
+      {summary ? <Summary {...summary} styles={styles} /> : null}
+      {message ? (
+        <View style={[styles.message, messageVariant && styles[messageVariant]]}>
+          <QVLabel colorTheme="negative" weight="medium" style={styles.messageChild} dataTestId={ids.message}>
+            {message.title}
+          </QVLabel>
+          {message.Icon ? <QVIcon name={message.Icon} colorTheme="negative" size={16} /> : null}
+        </View>
+      ) : null}
+      <View style={[styles.actionsContainer, stackedBottomActions && styles.actionsContainerStacked]}>
+        {returnButton ? (
+          <ActionButton
+            variant="text"
+            dataTestId={ids.returnButton}
+            style={{
+              actionButton: [stacked, styles.returnActionButton, nextButton && spacing],
+              buttonContainer: styles.returnButtonContainer,
+            }}
+            {...returnButton}
+            label={returnButton.label ?? RETURN}
+          />
+        ) : null}
+        {nextButton ? (
+          <ActionButton
+            dataTestId={ids.nextButton}
+            style={{
+              actionButton: [stacked, styles.nextActionButton],
+              buttonContainer: styles.nextButtonContainer,
+            }}
+            {...nextButton}
+            label={nextButton.label ?? NEXT}
+          />
+        ) : null}
+      </View>
+    </Surface>
+  )
+}

@@ -1,0 +1,18 @@
+const handlers: (() => boolean)[] = []
+
+const ask = (event: KeyboardEvent) => {
+  if (event.key === 'Escape') handlers.toReversed().some((handler) => handler())
+}
+
+/** In a browser the Escape key stands in for the hardware back button. */
+export function onBackPress(handler: () => boolean): () => void {
+  if (handlers.length === 0) document.addEventListener('keydown', ask)
+  // Wrapped, so that a function subscribed twice is two subscriptions.
+  const entry = () => handler()
+  handlers.push(entry)
+  return () => {
+    const index = handlers.indexOf(entry)
+    if (index >= 0) handlers.splice(index, 1)
+    if (handlers.length === 0) document.removeEventListener('keydown', ask)
+  }
+}
