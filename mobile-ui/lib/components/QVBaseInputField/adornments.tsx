@@ -85,7 +85,7 @@ function ActionAdornment({ action, actionStyle, dataTestId, disabled }: Drawn<'A
     <QVButton
       dataTestId={partTestId(dataTestId, 'actionAdornment')}
       disabled={disabled}
-      style={{ ...actionStyle, root: [styles.action, actionStyle?.root] }}
+      style={{ ...actionStyle, root: { ...styles.action, ...actionStyle?.root } }}
       variant="text"
       {...buttonProps}
     >
@@ -158,6 +158,15 @@ export function Adornments({ specs = [], ...box }: AdornmentsProps) {
 
 const Adornment = ({ box, spec }: { box: BoxProps; spec: AdornmentSpec }) => drawAdornment(spec, box)
 
+const TOUCH_MARGIN = 10
+
 const styles = StyleSheet.create({
-  action: { paddingTop: 0, paddingBottom: 0, paddingLeft: 0, paddingRight: 0 },
+  // Takes no room beyond its icon, and yet is as easy to hit as the box is high.
+  action: {
+    paddingTop: TOUCH_MARGIN,
+    paddingBottom: TOUCH_MARGIN,
+    paddingLeft: TOUCH_MARGIN,
+    paddingRight: TOUCH_MARGIN,
+    margin: -TOUCH_MARGIN,
+  },
 })
