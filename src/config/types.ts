@@ -57,3 +57,225 @@ export type ConceptSelector = {
 
 export type SelectOption = { id: string; name: string; order: string; value: string }
 export type LabelledValue = { label: string; value: string }
+
+/** A value whose type is wider than what stands there: a list that a tenant may fill, a text that may be unset. */
+export const setting = <T>(value: T): T => value
+
+export type Step = { identifier?: string; title?: string; description?: string; name?: string }
+export type GuidedSteps = { enabled: boolean; steps: Step[] }
+
+/** The `walkthrough` section. */
+export type WalkthroughConfig = {
+  enabled: boolean
+  walkthroughs: { name: string; steps: Step[] }[]
+}
+
+export type HelpCardConfig = {
+  id: number
+  conditions: Conditions
+  title: string
+  description: string
+  icon: string
+  destination: string
+  onBoarding: boolean
+  enabled: boolean
+}
+
+/** Before a bill is downloaded, accounts that pass may be offered the digital bill. */
+export type DigitalBillAdherenceDialog = {
+  enabled: boolean
+  isRestricted: boolean
+  accountConditions: ConditionList
+}
+
+/**
+ * A way to find the account to associate. `Icon` is the name of a kit icon; further attributes of a form field
+ * make the method its own input.
+ */
+export type AssociationMethod = {
+  id: number
+  label: string
+  name: string
+  order: number
+  Icon?: string
+  fields?: ConfiguredField[]
+  [attribute: string]: unknown
+}
+
+/** A field of the forms engine, as a tenant writes it; the engine reads its attributes. */
+export type ConfiguredField = { id?: string | number; key?: string; [attribute: string]: unknown }
+
+export type DashboardLayout = {
+  /** Conditions, or the marker "noAccounts" for users without accounts. */
+  accountConditions: readonly (Condition | 'noAccounts')[]
+  components: LayoutEntry[][]
+}
+
+export type HomeTabConfig = { name: string; component: string; props?: Record<string, unknown> }
+
+export type QuickActionEntry = { enabled: boolean; order: number; accountConditions?: ConditionList }
+
+export type AboutUsItem = {
+  title: string
+  subtitle: string
+  url: string
+  /** The name of a kit icon. */
+  RightIcon?: string
+  dataTestId?: string
+}
+
+export type FaqItem = { name: string; question: string }
+
+export type ContactBlock =
+  | { type: 'text'; text: string }
+  | { type: 'phone'; title: string; phone: string }
+  | { type: 'alert'; Icon: string; text: string }
+  | { type: 'table'; elements: string[][] }
+  | { type: 'image'; images: { Icon: string; text: string; id: string | number }[] }
+export type ContactEntry = { key: string; title: string; Icon?: string; content: ContactBlock[] }
+
+export type InformativePage = {
+  enabled: boolean
+  order?: number
+  label?: string
+  title?: string
+  sections?: { title?: string; body?: string; image?: number }[]
+  link?: { url: string; label: string }
+}
+
+/** A document type: the code of a built-in one, or a tenant's own. */
+export type DocumentTypeEntry =
+  | string
+  | {
+      value: string
+      key: string
+      name: string
+      keyboardType?: string
+      validations?: { name: string; params?: Record<string, unknown> }[]
+      normalizers?: { name: string; params?: Record<string, unknown> }[]
+    }
+
+/** A row of a bill or a payment; `format` is a number or date pattern. */
+export type FormattedRow = {
+  enabled: boolean
+  order?: number
+  format?: string | null
+  hasComponent?: boolean
+}
+
+/** A consumption chart: groups of bars, lines over them, and what the selected period amounts to. */
+export type ConsumptionGraphConfig = {
+  label: string
+  unit_of_measure: string
+  bars: ConceptSelector[][]
+  lines?: ConceptSelector[]
+  detail?: ConceptSelector[]
+  conditions?: Conditions
+}
+
+export type IndicatorGraph = ConsumptionGraphConfig & {
+  active: boolean
+  mainIcon: { name: string; variant: 1 | 2 | 3 | 4 }
+  hiredVariant: boolean
+  valueTitle?: ConceptSelector
+}
+
+export type KPIConfig = { id: string; enabled: boolean; accountConditions?: ConditionList }
+
+export type ConsumptionTab = Conditions & {
+  label: string
+  value: string
+  icon?: string
+  badge?: string
+  conditions?: Conditions
+  billingUnit?: string
+  unitAlignment?: 'left' | 'right'
+  parameters?: Record<string, unknown>
+}
+
+/** An inner tab of the smart-meter history. */
+export type HistoryTabConfig = Conditions & {
+  label: string
+  granularity: string[]
+  bars: ConceptSelector[][]
+  linear?: (ConceptSelector & { granularity?: string[]; limit?: number })[]
+  levels?: (ConceptSelector & {
+    granularity?: string[]
+    exceededLabel?: string
+    upperLimit?: number
+    banner?: string
+  })[]
+  detail?: Record<string, ConceptSelector[]>
+  segregateSmart?: boolean
+  refLabels?: Record<string, string>
+  lastYearConsumption?: boolean
+  showChart?: boolean
+  radialDetail?: boolean
+  unit_of_measure?: string
+  conditions?: Conditions
+}
+
+export type StatisticsTabOption = Conditions & {
+  id: string
+  label: string
+  concept: ConceptSelector
+  graphicType: Record<
+    string,
+    { enabled: boolean; label: string; graphs: string[]; withDayTypeOptions?: boolean }
+  >
+  unit_of_measure?: string
+  conditions?: Conditions
+}
+
+export type SmartBillTabOption = {
+  value: 'consumptionsTab' | 'billingTab' | 'glossaryTab'
+  label: string
+  icon?: string
+  enabled: boolean
+  defaultSelected: boolean
+  header: boolean
+  alternativeHeader: boolean
+}
+
+export type ProgressBarConcept = {
+  id: string | number
+  title: string
+  tooltip?: string
+  min?: boolean
+  data: Record<'registered' | 'limit' | 'excess', { magnitude: string; label: string }>
+  accountConditions: { rate: string }[]
+  banner?: string
+  doubleBanner?: string
+}
+
+export type PeriodSpan = 'monthly' | 'bimestral'
+
+/** A gateway that takes payments of orders. */
+export type OrderPaymentMethodConfig = {
+  id: string
+  code: string
+  withStoredCards?: boolean
+  withOnlinePayment?: boolean
+  withPolling?: boolean
+  type?: string
+  flowKeys?: Record<string, string>
+}
+
+/** A step of an order's way to the customer. `image` is the name of a registered picture. */
+export type OrderState = { id: string; title: string; image?: string; banner?: string }
+
+export type VoucherDetailRow = {
+  enabled: boolean
+  order: number
+  statuses: string[]
+  withClipboard?: boolean
+}
+
+export type Coordinates = { latitude: number; longitude: number }
+
+/** What a later layer may set of an earlier one: records in part, lists and everything else whole. */
+export type Layer<T> = T extends readonly unknown[] | RegExp | ((...args: never[]) => unknown)
+  ? T
+  : T extends object
+    ? { [K in keyof T]?: Layer<T[K]> }
+    : T

@@ -1,0 +1,172 @@
+/**
+ * What fields do with each new value while the user types: keep it, reshape it, or keep the value before.
+ * An absent or empty value always passes unchanged.
+ */
+import { DocumentType, MAX_DNI_LENGTH } from './documents'
+
+export type AllValues = Readonly<Record<string, unknown>>
+
+export type Normalizer<V = string> = (value: V, previous?: V, allValues?: AllValues) => V | undefined
+
+/** Keeps the new value only when the whole of it matches. */
+const accept =
+  (matches: (value: string) => boolean): Normalizer =>
+  (value, previous) =>
+    !value || matches(value) ? value : previous
+
+const remove = (characters: RegExp) => (value: string) => (value ? value.replace(characters, '') : value)
+
+/** Applies the normalizers in order, each to what the one before kept. */
+export const normalizeAll =
+  <V = string>(normalizers: readonly Normalizer<V>[]): Normalizer<V> =>
+  (value, previous, allValues) =>
+    normalizers.reduce<V | undefined>(
+      (kept, normalize) => (kept === undefined ? kept : normalize(kept, previous, allValues)),
+      value,
+    )
+
+export const normalizeByRegex = (pattern: RegExp): Normalizer => {
+  const whole = new RegExp(`^(?:${pattern.source})$`, pattern.flags.replace(/[gy]/g, ''))
+  return accept((value) => whole.test(value))
+}
+
+export const replaceByRegex = (pattern: RegExp, replacement = ''): Normalizer => {
+  const every = new RegExp(pattern.source, `${pattern.flags.replace(/[gy]/g, '')}g`)
+  return (value) => (value ? value.replace(every, replacement) : value)
+}
+
+export const maxLength =
+  (length: number): Normalizer =>
+  (value) =>
+    value ? value.slice(0, length) : value
+
+/** At most so many digits; separators between them don't count. */
+export const numberMaxLength =
+  (length: number): Normalizer =>
+  (value) => {
+    if (!value) return value
+    let digits = 0
+    return Array.from(value)
+      .filter((character) => !/\d/.test(character) || ++digits <= length)
+      .join('')
+  }
+
+export const onlyNumbers = remove(/\D/g)
+export const onlyLetters = remove(/[^A-Za-zÁÉÍÓÚÜÑáéíóúüñ]/g)
+export const onlyLettersAndSpaces = remove(/[^A-Za-zÁÉÍÓÚÜÑáéíóúüñ ]/g)
+/** For codes and document numbers, so accented letters go too. */
+export const onlyLettersAndNumbers = remove(/[^A-Za-z0-9]/g)
+export const withoutNumbers = remove(/\d/g)
+export const removeWhitespaces = remove(/\s/g)
+export const noInitialSpace = remove(/^\s+/)
+export const noInitialZero = remove(/^0+/)
+export const noConsecutiveSpaces = (value: string) => (value ? value.replace(/ {2,}/g, ' ') : value)
+/** Pictographs, and the invisible characters that join and colour them. */
+export const noEmojis = remove(
+  /[\u{1F000}-\u{1FAFF}\u{E0020}-\u{E007F}\u2300-\u23FF\u2600-\u27BF\u2B00-\u2BFF]|\u200D|\u20E3|\uFE0F/gu,
+)
+export const normalizeLowerCase = (value: string) => (value ? value.toLowerCase() : value)
+export const normalizeUpperCase = (value: string) => (value ? value.toUpperCase() : value)
+
+/** Letters, apostrophes and single blanks, as names are written. */
+export const normalizeName = (value: string) =>
+  value
+    ? value
+        .replace(/[^A-Za-zÁÉÍÓÚÜÑáéíóúüñ'´ -]/g, '')
+        .replace(/^\s+/, '')
+        .replace(/ {2,}/g, ' ')
+    : value
+
+/** Typing adds or removes a character or two; more at once was pasted, and isn't taken. */
+export const withoutPaste: Normalizer = (value, previous) =>
+  value && value.length - (previous?.length ?? 0) > 2 ? (previous ?? '') : value
+
+/** Digits with at most one comma and two decimals; a typed point counts as the comma. */
+export const numbersWithDecimals: Normalizer = (value, previous) => {
+  if (!value) return value
+  const number = value.replace('.', ',')
+  return /^\d*(?:,\d{0,2})?$/.test(number) ? number : previous
+}
+
+/** "4111 1111 1111 1111", up to the 19 digits that the longest cards have. */
+export const formatCreditCardNumber = (value: string) =>
+  value
+    ? (
+        onlyNumbers(value)
+          .slice(0, 19)
+          .match(/\d{1,4}/g) ?? []
+      ).join(' ')
+    : value
+
+/** "12/27" */
+export const formatExpirationDate = (value: string) => {
+  if (!value) return value
+  const digits = onlyNumbers(value).slice(0, 4)
+  return digits.length > 2 ? `${digits.slice(0, 2)}/${digits.slice(2)}` : digits
+}
+
+/** "12345678-K": from eight characters on, the last one is the check character. */
+export const rutNormalizer = (value: string) => {
+  if (!value) return value
+  const characters = value
+    .replace(/[^0-9Kk]/g, '')
+    .slice(0, 9)
+    .toUpperCase()
+  return characters.length > 7 ? `${characters.slice(0, -1)}-${characters.slice(-1)}` : characters
+}
+
+/** Takes the new value when it can be a DNI or the beginning of one. */
+export const normalizeDni = (): Normalizer =>
+  accept((value) => /^[1-9]\d*$/.test(value) && value.length <= MAX_DNI_LENGTH)
+
+const byDocumentType: Record<string, Normalizer> = {
+  [DocumentType.DNI]: normalizeDni(),
+  dne: normalizeDni(),
+  dnr: normalizeDni(),
+  [DocumentType.CUIT]: normalizeAll([onlyNumbers, maxLength(11)]),
+  [DocumentType.CUIL]: normalizeAll([onlyNumbers, maxLength(11)]),
+  [DocumentType.RUC]: normalizeAll([onlyNumbers, maxLength(11)]),
+  [DocumentType.RUT]: rutNormalizer,
+  [DocumentType.PASSPORT]: normalizeAll([onlyLettersAndNumbers, maxLength(9)]),
+  [DocumentType.CI]: normalizeAll([onlyNumbers, maxLength(8)]),
+  [DocumentType.ID_CARD]: normalizeAll([onlyNumbers, maxLength(8)]),
+  [DocumentType.ENLISTMENT_BOOK]: normalizeAll([onlyNumbers, maxLength(8)]),
+  [DocumentType.CIVIC_NOTEBOOK]: normalizeAll([onlyNumbers, maxLength(8)]),
+  [DocumentType.CERTIFICATE]: normalizeAll([onlyLettersAndNumbers, maxLength(11)]),
+  [DocumentType.OTHER]: normalizeAll([onlyLettersAndNumbers, maxLength(11)]),
+}
+
+/** The document type that another field of the same form holds, in the backend's words. */
+export function selectedDocumentType(
+  allValues: AllValues | undefined,
+  docTypeId?: string | number,
+  docTypeKey?: string,
+  docTypeMapping?: Readonly<Record<string, string>>,
+): string {
+  const names = [docTypeKey, 'docType', 'document_type', `id${docTypeId}`]
+  const selected = names.map((name) => (name ? allValues?.[name] : undefined)).find(Boolean)
+  const type = String(selected ?? '')
+  return docTypeMapping && Object.hasOwn(docTypeMapping, type) ? docTypeMapping[type]! : type
+}
+
+/** A document number by the rules of the type picked in another field; any text while none is picked. */
+export const normalizeDocumentNumber =
+  (
+    docTypeId?: string | number,
+    docTypeKey?: string,
+    docTypeMapping?: Readonly<Record<string, string>>,
+  ): Normalizer =>
+  (value, previous, allValues) => {
+    const type = selectedDocumentType(allValues, docTypeId, docTypeKey, docTypeMapping)
+    return Object.hasOwn(byDocumentType, type) ? byDocumentType[type]!(value, previous, allValues) : value
+  }
+
+/** The bank and the 22 digits of an account, kept together in one value. */
+export const normalizeCBU =
+  (entityKey: string, numberKey: string): Normalizer<Readonly<Record<string, string>>> =>
+  (value) => {
+    const number = value?.[numberKey]
+    return number
+      ? { ...value, [entityKey]: value[entityKey] ?? '', [numberKey]: onlyNumbers(number).slice(0, 22) }
+      : value
+  }
