@@ -57,6 +57,7 @@ import IconCameraPlus from '@tabler/icons-react-native/IconCameraPlus'
 import IconCar from '@tabler/icons-react-native/IconCar'
 import IconCarFilled from '@tabler/icons-react-native/IconCarFilled'
 import IconCaretDownFilled from '@tabler/icons-react-native/IconCaretDownFilled'
+import IconCaretUpFilled from '@tabler/icons-react-native/IconCaretUpFilled'
 import IconCash from '@tabler/icons-react-native/IconCash'
 import IconCategoryPlus from '@tabler/icons-react-native/IconCategoryPlus'
 import IconChargingPile from '@tabler/icons-react-native/IconChargingPile'
@@ -80,6 +81,7 @@ import IconCircleArrowRight from '@tabler/icons-react-native/IconCircleArrowRigh
 import IconCircleArrowUp from '@tabler/icons-react-native/IconCircleArrowUp'
 import IconCircleCheck from '@tabler/icons-react-native/IconCircleCheck'
 import IconCircleCheckFilled from '@tabler/icons-react-native/IconCircleCheckFilled'
+import IconCircleDot from '@tabler/icons-react-native/IconCircleDot'
 import IconCircleFilled from '@tabler/icons-react-native/IconCircleFilled'
 import IconCircleMinus from '@tabler/icons-react-native/IconCircleMinus'
 import IconCirclePlus from '@tabler/icons-react-native/IconCirclePlus'
@@ -330,6 +332,7 @@ export const OUTLINE_ICONS = {
   IconCar: () => IconCar,
   IconCarFilled: () => IconCarFilled,
   IconCaretDownFilled: () => IconCaretDownFilled,
+  IconCaretUpFilled: () => IconCaretUpFilled,
   IconCash: () => IconCash,
   IconCategoryPlus: () => IconCategoryPlus,
   IconChargingPile: () => IconChargingPile,
@@ -353,6 +356,7 @@ export const OUTLINE_ICONS = {
   IconCircleArrowUp: () => IconCircleArrowUp,
   IconCircleCheck: () => IconCircleCheck,
   IconCircleCheckFilled: () => IconCircleCheckFilled,
+  IconCircleDot: () => IconCircleDot,
   IconCircleFilled: () => IconCircleFilled,
   IconCircleMinus: () => IconCircleMinus,
   IconCirclePlus: () => IconCirclePlus,
