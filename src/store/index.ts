@@ -2,6 +2,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux'
 
 import { connectErrorReports } from '@app/services/utilityService'
 
+import { analyticsMiddlewares } from './middleware/analytics'
 import { asyncActions } from './middleware/asyncActions'
 import { fetchActions } from './middleware/fetchActions'
 import { rootReducer } from './rootReducer'
@@ -10,7 +11,11 @@ import type { AppDispatch, RootState } from './types'
 export type { AppDispatch, RootState } from './types'
 
 const create = (initial?: RootState) =>
-  createStore(rootReducer, initial, applyMiddleware<AppDispatch>(asyncActions, fetchActions))
+  createStore(
+    rootReducer,
+    initial,
+    applyMiddleware<AppDispatch>(asyncActions, fetchActions, ...analyticsMiddlewares),
+  )
 
 /** A store of its own, for tests: the initial state with some slices replaced. */
 export const createAppStore = (slices: Partial<RootState> = {}) =>

@@ -1,4 +1,1 @@
-import { randomUUID } from '@platform/crypto'
-
-/** The id under which the analytics events of one visit belong together. */
-export const generateFlowId = (): string => randomUUID()
+export { generateFlowId } from '@kit/analytics'

@@ -1,0 +1,7 @@
+export * from './events'
+export { generateFlowId } from './flowId'
+export { getScreenResolution } from './screen'
+export * from './senders'
+export * from './tracking'
+export * from './vendors'
+export * from './vocabulary'
