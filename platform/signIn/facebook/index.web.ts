@@ -1,0 +1,3 @@
+import { standIn } from '../standIn'
+
+export const facebook = standIn('facebook')
