@@ -2,6 +2,7 @@
 export {
   COLOR_SHADES,
   COLOR_THEMES,
+  getDefaultColorShade,
   ThemeProvider,
   useTheme,
   withTheme,
@@ -16,28 +17,58 @@ export {
 export * from './utils/platform'
 export * from './utils/scale'
 export * from './utils/style'
-export { getDefaultColorShade } from './theme/colors'
 export { TEST_ID_CONSTANTS } from './utils/testIds'
 export { useEffectOnlyOnUpdates } from './hooks/useEffectOnlyOnUpdates'
 export { useTogglableState } from './hooks/useTogglableState'
-
-export { QVBadge } from './QVBadge'
-export { QVButton, type QVButtonProps } from './QVButton'
-export { isQVIcon, QVIcon, type QVIconProps } from './QVIcon'
-export { QVLabel, type QVLabelProps } from './QVLabel'
-
-export { Loading, type LoadingProps } from './Loading'
-export { QVLoading, type QVLoadingProps } from './QVLoading'
 export { withLoading } from './withLoading'
+export { isQVIcon } from './QVIcon'
+export { analyticsUtils, generateFlowId } from './analytics'
 
-export { Portal, PortalHost } from './Portal'
-export { SeparatorBar } from './SeparatorBar'
-export { Surface } from './Surface'
-export { Touchable, type TouchableProps } from './Touchable'
-export { TransitionText, TransitionView } from './Transition'
-
+// Text and icons
 export { Icon, type IconProps } from './Icon'
 export { IconButton, type IconButtonProps } from './IconButton'
+export { InlineLink } from './InlineLink'
 export { Label, type LabelProps } from './Label'
-export { QVImage, type QVImageProps } from './QVImage'
+export { QVBadge } from './QVBadge'
+export { QVIcon, type QVIconProps } from './QVIcon'
+export { QVLabel, type QVLabelProps } from './QVLabel'
+
+// Feedback
+export { Loading, type LoadingProps } from './Loading'
+export { QVLoading, type QVLoadingProps } from './QVLoading'
 export { QVTooltip, type QVTooltipProps } from './QVTooltip'
+
+// Surfaces and images
+export { QVImage, type QVImageProps } from './QVImage'
+export { SeparatorBar } from './SeparatorBar'
+export { Surface } from './Surface'
+export { TransitionText, TransitionView } from './Transition'
+
+// Buttons
+export { QVButton, type QVButtonProps } from './QVButton'
+
+// Inputs
+export { QVBottomSheet, type QVBottomSheetProps } from './QVBottomSheet'
+export { QVMenu } from './QVMenu'
+export { QVPasswordField } from './QVPasswordField'
+export { QVSearchField } from './QVSearchField'
+export { QVTextArea } from './QVTextArea'
+export { QVTextInput, type QVTextInputProps } from './QVTextInput'
+export { QVValidation } from './QVValidation'
+
+// Choice
+export { QVCheckBox } from './QVCheckBox'
+export { QVCheckList, type QVCheckListProps } from './QVCheckList'
+export { QVSwitch } from './QVSwitch'
+
+// Files and photos
+
+// Display and steps
+export { QVBanner, type QVBannerProps } from './QVBanner'
+export { QVModal, type QVModalProps } from './QVModal'
+export { QVProgressBar } from './QVProgressBar'
+export { QVWorkflowContainer, type QVWorkflowContainerProps } from './QVWorkflowContainer'
+
+// Building pieces
+export { Portal, PortalHost } from './Portal'
+export { Touchable, type TouchableProps } from './Touchable'

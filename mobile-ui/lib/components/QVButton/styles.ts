@@ -1,4 +1,4 @@
-import type { TextStyle, ViewStyle } from 'react-native'
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 
 import type { LabelVariant, LabelWeight } from '../QVLabel'
 import type { ColorShade, ColorTheme, KitTheme } from '../theme'
@@ -36,7 +36,11 @@ export const SHADOW_MAPPER: Record<ButtonPalette, ColorTheme> = {
 export const PRESSED_SHADOW_MAPPER: Record<ButtonPalette, ColorTheme> = { ...SHADOW_MAPPER, negative: 'dark' }
 
 export type IconStyle = ViewStyle & { size?: number; color?: string }
-export type ButtonStyle = { root?: ViewStyle; icon?: IconStyle; childrenContainer?: ViewStyle }
+export type ButtonStyle = {
+  root?: StyleProp<ViewStyle>
+  icon?: StyleProp<IconStyle>
+  childrenContainer?: StyleProp<ViewStyle>
+}
 
 const isButtonColor = (name?: string | null): name is keyof typeof COLORS_MAPPER =>
   typeof name === 'string' && Object.hasOwn(COLORS_MAPPER, name)
@@ -129,7 +133,11 @@ type Options = {
 export function retrieveStyle({ style, colorTheme, variant, theme, size }: Options) {
   const sized = SIZE_LOOKS[size ?? ''] ?? MEDIUM_LOOK
   const varied = getVariantLook(theme, variant, getPaletteTheme(colorTheme) ?? COLORS_MAPPER.secondary)
-  const icon = (iconSize: number): IconStyle => ({ size: iconSize, color: varied.icon, ...style?.icon })
+  const icon = (iconSize: number): IconStyle => ({
+    size: iconSize,
+    color: varied.icon,
+    ...StyleSheet.flatten(style?.icon),
+  })
 
   const buttonStyles: ViewStyle = {
     alignItems: 'center',
@@ -139,14 +147,14 @@ export function retrieveStyle({ style, colorTheme, variant, theme, size }: Optio
     minWidth: 'auto',
     borderColor: varied.borderColor,
     ...sized.padding,
-    ...style?.root,
+    ...StyleSheet.flatten(style?.root),
   }
   const childrenContainerStyles: ViewStyle = {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-start',
     gap: 8,
-    ...style?.childrenContainer,
+    ...StyleSheet.flatten(style?.childrenContainer),
   }
   const labelStyle: TextStyle = { flexShrink: 1 }
 
