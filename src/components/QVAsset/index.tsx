@@ -1,3 +1,4 @@
+import { createElement } from 'react'
 import { Image, type ImageStyle, type StyleProp } from 'react-native'
 
 import { QVIcon, type QVIconProps } from '@kit/QVIcon'
@@ -22,9 +23,8 @@ export function QVAsset({ name, width, height, fill, style, resizeMode, ...icon 
   const { dataTestId, color } = icon
 
   if (typeof asset === 'function') {
-    const Drawing = asset
     const size = { ...(width !== undefined && { width }), ...(height !== undefined && { height }) }
-    return <Drawing alt={name} testID={dataTestId} style={style} fill={fill} color={color} {...size} />
+    return createElement(asset, { alt: name, testID: dataTestId, style, fill, color, ...size })
   }
   if (asset !== undefined) {
     return (

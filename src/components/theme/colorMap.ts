@@ -8,6 +8,7 @@ import {
   type FlatColors,
   identitySections,
 } from './fixedColors'
+import { type defaultColors } from './userTypes/colorSets'
 import { type BasePalette, basePalette, retrievedColors } from './palettes'
 
 /** What the colour map takes from the distributor's configuration. */
@@ -26,7 +27,18 @@ type PremiumColors = {
   primary75?: string
   primary25?: string
   primary10?: string
+  roundView?: { outerContainer: { backgroundColor: string } }
+  lastReadingInput?: { meterReading: { backgroundColor: string } }
+  NotificationBadge?: { backgroundColor: string; borderColor: string }
+  workflow: {
+    returnButtonColor?: string
+    returnButtonBackgroundColor?: string
+    headerBackgroundColor?: string
+  }
 }
+
+/** Sections that every user type brings along, so that they are there before the first screen draws. */
+type UserTypeColors = Pick<typeof defaultColors, 'AccountSelectionList' | 'NoSmartConsumption'>
 
 export type ColorMap = FlatColors &
   typeof assistantGradients &
@@ -34,7 +46,8 @@ export type ColorMap = FlatColors &
   BasePalette &
   ReturnType<typeof colorSections> &
   ReturnType<typeof identitySections> &
-  PremiumColors & {
+  PremiumColors &
+  UserTypeColors & {
     /** The colour of main buttons as a text colour. */
     readonly defaultButtonColor: string
     [series: `chartSolidVariant${number}`]: string
@@ -70,5 +83,6 @@ export const buildColorMap = ({
     enumerable: true,
     get: () => colors.button.defaultButtonColor,
   })
+  // The merges above completed it.
   return colors as ColorMap
 }
