@@ -1,0 +1,71 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { AppColors } from '@app/components/theme/colors'
+import { translate } from '@app/i18n'
+import { eventMultitracking } from '@app/services/analytics'
+import { useAppSelector } from '@app/store/hooks'
+import { useTheme } from '@kit'
+
+import { screensNavOptions } from '../routeOptions'
+import { ROUTES } from '../routes'
+import { TEST_IDS } from '../testIds'
+import { RouteIcon } from './RouteIcon'
+
+type Props = BottomTabBarProps & { onOpenShortcuts: () => void; shortcutsVisible: boolean }
+
+/** The home screen's tabs. A tab may be closed to accounts with a prepaid meter. */
+export function TabBar({ state, navigation, onOpenShortcuts, shortcutsVisible }: Props) {
+  const { width } = useWindowDimensions()
+  const { bottom } = useSafeAreaInsets()
+  const theme = useTheme()
+  const isPrepaid = useAppSelector((root) => root.account.currentAccount?.is_prepaid === true)
+  const table = screensNavOptions()
+
+  return (
+    <View
+      testID={TEST_IDS.tabBar.bar}
+      accessibilityRole="tablist"
+      style={[
+        {
+          flexDirection: 'row',
+          paddingBottom: bottom,
+          backgroundColor: AppColors.light01,
+          borderTopWidth: 1,
+          borderTopColor: AppColors.light04,
+        },
+        theme.tabBar,
+      ]}
+    >
+      {state.routes.map((route, index) => {
+        const entry = table[route.name]
+        const options = (typeof entry === 'function' ? entry({ route, navigation }) : entry) ?? {}
+        const isShortcuts = options.shortcuts === true
+
+        const open = () => {
+          if (isShortcuts) {
+            onOpenShortcuts()
+            return
+          }
+          if (route.name === ROUTES.ConsumptionHistory) void eventMultitracking('Ver historial de consumos')
+          navigation.navigate({ key: route.key, name: route.name, params: undefined })
+        }
+
+        return (
+          <RouteIcon
+            key={route.key}
+            routeName={route.name}
+            active={state.index === index || (isShortcuts && shortcutsVisible)}
+            disabled={options.disableOnPrepaidAccount === true && isPrepaid}
+            icon={options.icon}
+            label={isShortcuts ? undefined : options.title || translate(`App:${route.name}`)}
+            shortcuts={isShortcuts}
+            width={width / state.routes.length}
+            onPress={open}
+          />
+        )
+      })}
+    </View>
+  )
+}

@@ -1,0 +1,29 @@
+import { t } from '@app/i18n'
+
+type Named = { username?: string | null; first_name?: string | null; last_name?: string | null }
+
+const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase()
+
+const wordsOf = (name?: string | null) => (name ?? '').split(/\s+/).filter(Boolean).slice(0, 4)
+
+/** The name to greet a user by: the alias, else the first words of the name. */
+export function greetingNames(user: Named | null | undefined): { alias: string; words: string[] } {
+  const firstNames = wordsOf(user?.first_name)
+  return {
+    alias: user?.username?.trim() ?? '',
+    words: firstNames.length > 0 ? firstNames : wordsOf(user?.last_name),
+  }
+}
+
+/** "Hola, Lucía". The text has no place for an alias of its own, so the alias stands where the name would. */
+export function greeting(user: Named | null | undefined): string {
+  const { alias, words } = greetingNames(user)
+  if (!alias && words.length === 0) return t('Drawer:simpleHello')
+  const [first, second, third, fourth] = alias ? [alias] : words
+  return t('Drawer:hello', {
+    last_name: capitalize(first),
+    first_name: second ? capitalize(second) : '',
+    otherName: third ? `\n${capitalize(third)}` : '',
+    anotherName: fourth ? capitalize(fourth) : '',
+  }).trim()
+}

@@ -1,0 +1,65 @@
+import { useNavigation } from '@react-navigation/native'
+
+import { AppColors } from '@app/components/theme/colors'
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as wizardActions } from '@app/store/wizard/actions'
+import { QVIcon, QVLabel, QVTooltip, Touchable, useTheme } from '@kit'
+
+import type { AppNavigation } from '../params'
+import { ROUTES } from '../routes'
+
+const ICON_SIZE = 27
+const TOUCH_SIZE = 44
+
+type Props = { consumption?: boolean; iconProps?: { colorTheme?: string } }
+
+/** The help button of a header. Its tooltip shows only for a moment, after a walkthrough has ended. */
+export function HelpSection({ consumption = false, iconProps }: Props) {
+  const { navigate } = useNavigation<AppNavigation>()
+  const dispatch = useAppDispatch()
+  const theme = useTheme()
+  const forceVisible = useAppSelector(
+    ({ wizard }) => (consumption && wizard.helpTooltipEnabled) || wizard.helpTooltipEnabledDashboard,
+  )
+
+  if (!UtilityConfiguration.profile.helpSection.enabled) return null
+
+  return (
+    <QVTooltip
+      position="bottom"
+      forceVisible={forceVisible}
+      styles={{
+        ...theme.QVTooltip,
+        tooltip: { backgroundColor: AppColors.dark04 },
+        arrow: { borderBottomColor: AppColors.dark04 },
+      }}
+      content={
+        <QVLabel variant="xsmall" colorTheme="light" withMarkdown>
+          {t('HelpSection:tooltipContent')}
+        </QVLabel>
+      }
+      onClose={() => {
+        dispatch(wizardActions.closeHelpTooltip())
+        dispatch(wizardActions.closeHelpTooltipDashboard())
+      }}
+    >
+      <Touchable
+        borderless
+        accessibilityRole="button"
+        accessibilityLabel={t('App:HelpSection')}
+        onPress={() => navigate(ROUTES.HelpSection)}
+        style={{
+          width: TOUCH_SIZE,
+          height: TOUCH_SIZE,
+          borderRadius: TOUCH_SIZE / 2,
+          alignItems: 'center',
+          justifyContent: 'center',
+        }}
+      >
+        <QVIcon name="IconHelp" size={ICON_SIZE} colorTheme={iconProps?.colorTheme ?? 'light'} />
+      </Touchable>
+    </QVTooltip>
+  )
+}

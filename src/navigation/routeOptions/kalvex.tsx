@@ -1,0 +1,148 @@
+/** This distributor's table. A route that it leaves out gets the simple header. */
+import { AssetRegistry } from '@app/components/AssetRegistry'
+import { AppColors } from '@app/components/theme/colors'
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
+import { HelpSection } from '@app/navigation/headers/HelpSection'
+
+import {
+  actionParam,
+  entriesFor,
+  getIcon,
+  routeTitle,
+  simpleHeaderOptions,
+  textParam,
+  titled,
+  titledByParam,
+  whiteHeaderOptions,
+} from './blocks'
+import { billDetailsEntry, defaultAuthEntry, sharedEntries } from './shared'
+import type { RouteOptionsTable } from './types'
+
+export const kalvexRouteOptions = (): RouteOptionsTable => ({
+  ...sharedEntries(),
+
+  ...entriesFor(
+    [
+      'AboutUs',
+      'AccountConfiguration',
+      'AccountExecutive',
+      'AccountNotificationManager',
+      'AccountNotificationPreferences',
+      'AccountSelectionList',
+      'AccountsAdministration',
+      'AlternativePhones',
+      'ApplianceLoad',
+      'CategoryEdition',
+      'Consumption',
+      'ConsumptionIndicatorsPanel',
+      'Contact',
+      'ContactData',
+      'CustomNewNisForm',
+      'CutMap',
+      'EBillingAdherence',
+      'FavoriteProcedures',
+      'HelpSection',
+      'ManageDelegations',
+      'ManageNotifications',
+      'NewNisForm',
+      'NewSupplyForm',
+      'Notifications',
+      'ProceduresAndClaimsWorkflow',
+      'RechargeWorkflow',
+      'StoredCards',
+      'Survey',
+    ],
+    (name) => titled(name),
+  ),
+  ...entriesFor(
+    [
+      'BillsAndPayments',
+      'BillsAndPaymentsList',
+      'ConsumptionProjectionResult',
+      'ManageEBilling',
+      'PaymentPlan',
+      'RechargesHistory',
+      'RechargesHistoryList',
+    ],
+    (name) => titled(name, { withBackgroundImage: false }),
+  ),
+  ...entriesFor(
+    [
+      'AccountAssociationWorkflow',
+      'ManageEbillingWorkflow',
+      'PaymentPlanWorkflow',
+      'PaymentWorkflow',
+      'UserDelegationWorkflow',
+    ],
+    (name) => titled(name, { headerShown: false }),
+  ),
+  ...entriesFor(['AccountsFilter', 'ChangePassword', 'ProceduresFilter', 'UserDelegation'], (name) => ({
+    title: routeTitle(name),
+    headerShown: false,
+  })),
+  ...entriesFor(['ConsumptionSimulator', 'OnBoarding', 'RegistrationSteps'], () => ({ headerShown: false })),
+  ...entriesFor(
+    [
+      'ChangeForgottenPassword',
+      'DocumentValidation',
+      'EmailValidation',
+      'ForgotPassword',
+      'Login',
+      'RecoveryConfirmation',
+      'Signup',
+    ],
+    () => whiteHeaderOptions(),
+  ),
+  ...entriesFor(['ApplianceTips', 'CategoryTips', 'GeneratedForms', 'PaymentPlanDetail'], () =>
+    titledByParam(),
+  ),
+
+  Auth: (screen) => {
+    const entry = defaultAuthEntry()
+    return {
+      ...(typeof entry === 'function' ? entry(screen) : entry),
+      backgroundContainerStyle: { backgroundColor: AppColors.white },
+      statusBarColor: AppColors.white,
+      title: '',
+      withBackgroundImage: false,
+    }
+  },
+  BillDetails: billDetailsEntry(),
+  ConsumptionHistory: titled('ConsumptionHistory', {
+    icon: 'IconChartBarPopular',
+    disableOnPrepaidAccount: true,
+    withBackgroundImage: false,
+  }),
+  ConsumptionProjection: titled('ConsumptionProjection', {
+    withBackgroundImage: false,
+    headerRight: () => <HelpSection consumption />,
+  }),
+  ConsumptionSimulatorWorkflow: titled('ConsumptionSimulatorWorkflow', {
+    headerRight: () => <HelpSection consumption />,
+  }),
+  Dashboard: { icon: 'EnergyIconHome' },
+  NewProcedure: titled('NewProcedure', { freezeOnBlur: true }),
+  Procedures: { tabBarLabel: t('App:Procedures') },
+  ProceduresTab: { icon: 'IconReceipt' },
+  Profile: { icon: 'IconUser' },
+  Shortcuts: {
+    icon: getIcon({
+      Icon: AssetRegistry.Footer?.Shortcuts,
+      FocusedIcon: AssetRegistry.Footer?.ShortcutsFocused,
+      PressedIcon: AssetRegistry.Footer?.ShortcutsPressed,
+    }),
+    shortcuts: true,
+  },
+  SimulationResult: titled('ConsumptionSimulatorWorkflow'),
+  SmartBill: titled('SmartBill', {
+    headerShown: UtilityConfiguration.smartBill.parameters.version === 'V1',
+  }),
+  TechnicalService: { icon: 'EnergyIconTruck' },
+  UserForm: titledByParam(routeTitle('UserForm')),
+  WorkflowProcedure: ({ route }) => ({
+    ...simpleHeaderOptions,
+    title: textParam(route, 'title') ?? '',
+    arrowAction: actionParam(route, 'goToDashboard'),
+  }),
+})

@@ -1,0 +1,121 @@
+/** Entries that this distributor's table and the platform's default table have in common. */
+import { DotsMenu } from '@app/components/DotsMenu'
+import { UtilityConfiguration } from '@app/config'
+import { t, translate } from '@app/i18n'
+import { AlternativeHeader } from '@app/navigation/headers/AlternativeHeader'
+import { eventMultitracking } from '@app/services/analytics'
+import { QVButton } from '@kit'
+
+import type { AnyRoute } from '../params'
+import { ROUTES } from '../routes'
+import {
+  entriesFor,
+  lightTopbarStyle,
+  routeTitle,
+  simpleHeaderOptions,
+  textParam,
+  titled,
+  titledByParam,
+} from './blocks'
+import type { RouteOptionsEntry, RouteOptionsTable, ScreenNavOptions } from './types'
+
+const LEGACY_VERSION = 'V0'
+
+/** Bill details: the first generation names its title and downloads by itself, the later ones from the bill. */
+export const billDetailsEntry = (): RouteOptionsEntry => {
+  const isLegacy = UtilityConfiguration.billDetails.version === LEGACY_VERSION
+  return ({ route }) => ({
+    ...simpleHeaderOptions,
+    title: isLegacy
+      ? (textParam(route, 'title') ?? 'Detalle de importe')
+      : t('App:BillDetails', { period: textParam(route, 'period') ?? '' }),
+  })
+}
+
+const signInFlowOptions = (route: AnyRoute, goBack: () => void): ScreenNavOptions => {
+  const { screen, step } = route.params ?? {}
+  const isSignUp = screen === ROUTES.AuthSignUp
+  const showsSummary = UtilityConfiguration.auth.signUp.withSummary && step === ROUTES.SignUpSummary
+  return {
+    ...simpleHeaderOptions,
+    ...lightTopbarStyle(),
+    barStyle: 'dark-content',
+    title: typeof screen === 'string' ? routeTitle(screen) : '',
+    headerShown: !isSignUp || showsSummary,
+    arrowAction: () => {
+      if (isSignUp) {
+        void eventMultitracking('Flujo de registración cancelado', {
+          ORVEL: { data: { step } },
+          MIXPANEL: { step },
+        })
+      }
+      goBack()
+    },
+  }
+}
+
+/** The sign-in's own header: the classic screens draw none, the unified flow names its current step. */
+export const defaultAuthEntry = (): RouteOptionsEntry =>
+  UtilityConfiguration.auth.version === LEGACY_VERSION
+    ? { headerShown: false }
+    : ({ route, navigation }) => signInFlowOptions(route, () => navigation.goBack())
+
+const capitalized = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase()
+
+export const sharedEntries = (): RouteOptionsTable => ({
+  ...entriesFor(['AmountGraphic', 'EnergyGraphic', 'PhiTangentGraphic', 'PowerGraphic'], (name) => ({
+    tabBarLabel: routeTitle(name),
+  })),
+  ...entriesFor(['Co2FootprintDetail', 'PeriodConsumptionDetail'], () =>
+    titledByParam('Indicadores período'),
+  ),
+
+  Accounts: { tabBarLabel: t('App:Accounts') },
+  AccountListGroup: ({ route }) => {
+    const { disableActions, options } = route.params ?? {}
+    return {
+      ...simpleHeaderOptions,
+      title: textParam(route, 'title') ?? '',
+      headerRight: disableActions
+        ? undefined
+        : () => <DotsMenu options={Array.isArray(options) ? options : []} />,
+    }
+  },
+  AccountsGroup: ({ navigation }) =>
+    titled('AccountsGroup', {
+      headerRight: () => (
+        <QVButton
+          Icon="IconPlus"
+          variant="text"
+          colorTheme="negative"
+          accessibilityLabel={t('App:CreateAndEditGroup')}
+          onPress={() => navigation.navigate(ROUTES.CreateAndEditGroup)}
+        />
+      ),
+    }),
+  Bills: { tabBarLabel: t('App:Bills'), headerShown: false },
+  ClaimDetails: titledByParam(routeTitle('ClaimDetails')),
+  ConsumptionTarget: ({ route }) => ({
+    ...simpleHeaderOptions,
+    title: route.params?.edition ? t('App:editConsumptionTarget') : t('App:setConsumptionTarget'),
+  }),
+  CreateAndEditGroup: titledByParam(routeTitle('AccountsGroup')),
+  Delegation: ({ route }) => ({ title: textParam(route, 'title') ?? routeTitle('ManageDelegations') }),
+  DigitalInvoiceManagement: titled('DigitalInvoiceManagement'),
+  FormsResponses: ({ route }) => {
+    const status = textParam(route, 'formStatus') ?? ''
+    const type = textParam(route, 'formType') ?? ''
+    return {
+      ...simpleHeaderOptions,
+      title: translate(`App:${status}FormsResponses${capitalized(type)}s`),
+    }
+  },
+  Graphics: { title: routeTitle('Graphics') },
+  NewClaim: titled('NewClaim', { freezeOnBlur: true }),
+  Payments: { tabBarLabel: t('App:Payments'), headerShown: false },
+  ...entriesFor(['RechargeDetail', 'RechargeTicket'], (name) => ({
+    header: ({ navigation }) => (
+      <AlternativeHeader title={routeTitle(name)} back={() => navigation.goBack()} />
+    ),
+  })),
+})

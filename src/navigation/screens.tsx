@@ -1,0 +1,91 @@
+/** The app's one stack: every route, and the screen that it loads when it is first opened. */
+import { createStackNavigator } from '@react-navigation/stack'
+import type { ComponentType } from 'react'
+
+import { UtilityConfiguration } from '@app/config'
+import { DEFAULT_VERSION } from '@app/store/auth/steps'
+import { useAppSelector } from '@app/store/hooks'
+import type { RootState } from '@app/store/types'
+
+import { resolveRouteOptions, screensNavOptions, toStackOptions } from './routeOptions'
+import type { RouteName } from './routes'
+
+type Load = () => ComponentType<never>
+
+const Stack = createStackNavigator()
+
+const pending: Load = () =>
+  (require('../screens/PendingScreen') as typeof import('../screens/PendingScreen')).PendingScreen
+
+/** Routes of a signed-in user, in order: the first one opens first. */
+const SIGNED_IN =
+  `Home HelpSection SendDigitalInvoice EbillDigitalSendDetail ContactData AboutUs InformativeView
+Complaints Inquiries ManageDelegations PaymentPlaces Delegation AccountConfiguration MyTurns NewTurn
+AdvanceDepositWorkflow CommercialOffices EnergyAdvisor EnergyTips Interbanking InterbankingLoading UserForm
+ClaimDetails UserDelegation AccountsFilter NewComplaint NewProcedure NewClaim NewInquiry ManageNotifications
+AccountNotificationManager ChangePassword BillsAndPayments BillsAndPaymentsList Survey Notifications
+AccountNotificationPreferences RechargesHistory Profile ManageEBilling EBillingAdherence SOSRecharge NewNisForm
+CustomNewNisForm TensionLevels DamageAppliancesInputForm DamageApplianceDetails ChatbotConversationsHistory
+CommercialClaim NewSupplyForm AccountSelectionList PeriodConsumptionDetail Co2FootprintDetail SmartBill
+AccountsAdministration BillDetails ConsumptionIndicatorsPanel AccountListGroup AccountsGroup CreateAndEditGroup
+PaymentWorkflow MacroPayment AccountAssociationWorkflow DigitalInvoiceManagement ManageEbillingWorkflow
+FormsResponses FormResult FavoriteProcedures ProceduresAndClaimsWorkflow Contact ContactOption PaymentPlan
+GeneratedForms PaymentPlanDetail PaymentPlanWorkflow RechargesHistoryList RechargeDetail RechargeTicket
+RechargeWorkflow UserDelegationWorkflow ProceduresTab TechnicalService TechnicalStatus ChangeForgottenPassword
+AuthChangePassword Consumption ConsumptionHistory ConsumptionProjection ConsumptionProjectionResult
+ConsumptionSimulator ConsumptionTarget CategoryTips ApplianceTips UserCase WorkflowProcedure AccountExecutive
+SubconceptsPaymentWorkflow Subventions ProceduresFilter StoredCards Orders AddressList AddressWorkflow
+OrdersHistory OrderWorkflow FrequentlyAskedQuestions ProductDetail OrderDetail OrderSummary ProductsSummary
+AddressSelector PaymentMethodSelector BenefitsWorkflow CutMap GatewayPaymentMethods PaymentFlow
+CustomerSupportAgentChat AddressSelectionList BillViewer ChargingLocationDetail ChargingLocationsScanner
+ChargeWorkflow DigitalVouchers DigitalVoucherDetail QuickOrder TransferVoucher ModifyVoucherEmail
+RipsaPaymentWebView SecondaryDocumentValidationWorkflow`.split(/\s+/) as RouteName[]
+
+/** Routes without a session; the classic screens and the unified flow open with different ones. */
+const signedOutRoutes = (isClassic: boolean): RouteName[] => [
+  ...(isClassic ? (['Auth', 'Signup'] as const) : (['AuthWelcome', 'Auth'] as const)),
+  'RegistrationSteps',
+  'Login',
+  'ForgotPassword',
+  'AuthPasswordRecovery',
+  'DocumentValidation',
+  'AuthDocumentValidation',
+  'EmailValidation',
+  'AuthEmailValidation',
+  'AuthConfirmation',
+  'RecoveryConfirmation',
+  'ChangeForgottenPassword',
+  'AuthChangePassword',
+  'SignUpSummary',
+]
+
+const signedInScreens: Partial<Record<RouteName, Load>> = {
+  Home: () => (require('../screens/Home') as typeof import('../screens/Home')).Home,
+}
+
+const signedOutScreens = (_isClassic: boolean): Partial<Record<RouteName, Load>> => ({})
+
+/** Signed in counts only with a complete profile and a verified phone; until then the sign-in routes go on. */
+export const isAuthenticated = ({ auth }: Pick<RootState, 'auth'>): boolean =>
+  auth.currentUser?.updated_profile?.status === true && auth.currentUser.phone_verified === true
+
+export function Screens() {
+  const authenticated = useAppSelector(isAuthenticated)
+  const isClassic = UtilityConfiguration.auth.version === DEFAULT_VERSION
+  const names = authenticated ? SIGNED_IN : signedOutRoutes(isClassic)
+  const screens = authenticated ? signedInScreens : signedOutScreens(isClassic)
+  const table = screensNavOptions()
+
+  return (
+    <Stack.Navigator>
+      {names.map((name) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          getComponent={screens[name] ?? pending}
+          options={(screen) => toStackOptions(resolveRouteOptions(table, screen))}
+        />
+      ))}
+    </Stack.Navigator>
+  )
+}

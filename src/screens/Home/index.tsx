@@ -1,0 +1,65 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { useEffect, useRef, useState } from 'react'
+import { View } from 'react-native'
+
+import { filterTabs, homeTabsConfig, initialTab } from '@app/navigation/homeTabs'
+import { shouldValidateSecondaryDocument } from '@app/navigation/postSignIn'
+import { ROUTES } from '@app/navigation/routes'
+import { TabBar } from '@app/navigation/TabBar'
+import { useFocusedRouteName } from '@app/navigation/useFocusedRouteName'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as newsActions } from '@app/store/news/actions'
+
+const Tab = createBottomTabNavigator()
+const tabs = filterTabs(homeTabsConfig.tabs)
+
+/** Opens the news once, after a user who has to validate a second document has done so. */
+function useNewsOnArrival() {
+  const dispatch = useAppDispatch()
+  const currentUser = useAppSelector((state) => state.auth.currentUser)
+  const hasNews = useAppSelector((state) => state.news.newsToShow.length > 0)
+  const newsVisible = useAppSelector((state) => state.news.newsVisible)
+  const isValidating = useFocusedRouteName() === ROUTES.SecondaryDocumentValidationWorkflow
+  const wasValidating = useRef(false)
+  const shown = useRef(false)
+  const [hasValidated, setHasValidated] = useState(false)
+
+  useEffect(() => {
+    if (wasValidating.current && !isValidating) setHasValidated(true)
+    wasValidating.current = isValidating
+  }, [isValidating])
+
+  useEffect(() => {
+    if (!hasNews || shown.current || newsVisible) return
+    if (shouldValidateSecondaryDocument(currentUser) && !hasValidated) return
+    shown.current = true
+    dispatch(newsActions.showNews())
+  }, [dispatch, currentUser, hasNews, hasValidated, newsVisible])
+}
+
+/** The signed-in user's first screen: the tabs. */
+export function Home() {
+  const [shortcutsVisible, setShortcutsVisible] = useState(false)
+  useNewsOnArrival()
+
+  if (tabs.length === 0) return <View style={{ flex: 1 }} />
+
+  return (
+    <Tab.Navigator
+      initialRouteName={initialTab}
+      backBehavior="none"
+      screenOptions={{ headerShown: false }}
+      tabBar={(props) => (
+        <TabBar
+          {...props}
+          shortcutsVisible={shortcutsVisible}
+          onOpenShortcuts={() => setShortcutsVisible(true)}
+        />
+      )}
+    >
+      {tabs.map(({ id, name, getComponent }) => (
+        <Tab.Screen key={id} name={name} getComponent={getComponent} />
+      ))}
+    </Tab.Navigator>
+  )
+}
