@@ -367,6 +367,35 @@ const sections = {
   },
 } as const
 
+/** Sections that the kit reads too; it has types of its own for them. */
+type KitSection =
+  | 'QVHeader'
+  | 'QVPasswordField'
+  | 'QVStepper'
+  | 'QVTooltip'
+  | 'QVWorkflowContainer'
+  | 'StepFeedback'
+  | 'alert'
+  | 'badge'
+  | 'button'
+  | 'colors'
+  | 'fonts'
+  | 'modal'
+  | 'picker'
+  | 'progressBar'
+  | 'switch'
+
+/** The app's own sections; the last ones are read by screens, though this distributor sets none of them. */
+type AppSections = Partial<Omit<typeof sections, KitSection>> & {
+  addressBadge?: { labelProps?: { colorTheme?: string } }
+  avatarProfile?: { textColor?: string }
+}
+
+declare module '@kit/theme/types' {
+  // Screens find the app's own sections in `useTheme()`.
+  interface KitTheme extends AppSections {}
+}
+
 /** What the app adds to the theme once it knows the user's type. */
 type Completion = {
   Palette?: Palette
