@@ -9,6 +9,7 @@ import { UTILITIES } from '../fonts'
 import { defaultColors, premiumColors, premiumSections } from './colorSets'
 
 export { paletteMapper } from './paletteMapper'
+export { trackSessionStarted } from './tracking'
 
 export const DEFAULT_TYPE = 'default'
 export const PREMIUM = 'premium'
