@@ -8,3 +8,16 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
 jest.mock('expo-secure-store', () => require('./secureStore'))
+jest.mock('axios', () => require('./network').withoutNetwork(jest.requireActual('axios')))
+jest.mock('@platform/build', () => ({
+  buildExtra: {
+    buildKeys: {
+      ENV_NAME: 'development',
+      UTILITY_ID: '1',
+      UTILITY_NAME: 'kalvex',
+      API_BASE_URL: 'http://localhost',
+      URL_HOST: 'app.kalvexdigital.example',
+      APP_IDENTIFIER: 'kalvexdigital',
+    },
+  },
+}))

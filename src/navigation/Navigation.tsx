@@ -10,7 +10,7 @@ import { findMatchingRoute } from '@app/components/links/routes'
 import { actionCreators as drawerActions } from '@app/store/drawer/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as surveyActions } from '@app/store/survey/actions'
-import { IS_BIG_DEVICE } from '@app/config/constants'
+import { IS_BIG_DEVICE } from '@app/services/platformConstants'
 
 import { navigationRef } from './navigationRef'
 import { type RouteHistory, withRoute } from './routeHistory'

@@ -26,10 +26,8 @@ export type ScreenProps<Name extends RouteName> = {
 }
 
 /** A route whose name isn't known: what headers and tab bars get. */
-export type AnyRoute = { key?: string; name: string; params?: Record<string, unknown> }
-export type AnyNavigation = Pick<
-  NavigationProp<ParamListBase>,
-  'goBack' | 'dispatch' | 'getState' | 'setOptions'
-> & {
-  navigate: (name: string, params?: object) => void
-}
+export type AnyRoute = { key?: string; name: string; params?: object }
+export type AnyNavigation = Pick<NavigationProp<ParamListBase>, 'goBack' | 'navigate' | 'dispatch'>
+
+/** The parameters of a route that may have been opened with anything. */
+export const paramsOf = (route: AnyRoute): Record<string, unknown> => ({ ...route.params })

@@ -1,20 +1,35 @@
 /** The app's one stack: every route, and the screen that it loads when it is first opened. */
 import { createStackNavigator } from '@react-navigation/stack'
-import type { ComponentType } from 'react'
+import type { ComponentType, ReactElement } from 'react'
 
 import { UtilityConfiguration } from '@app/config'
 import { DEFAULT_VERSION } from '@app/store/auth/steps'
 import { useAppSelector } from '@app/store/hooks'
 import type { RootState } from '@app/store/types'
 
+import type { AppParamList, ScreenProps } from './params'
 import { resolveRouteOptions, screensNavOptions, toStackOptions } from './routeOptions'
+import type { RouteOptionsTable } from './routeOptions/types'
 import type { RouteName } from './routes'
 
-type Load = () => ComponentType<never>
+const Stack = createStackNavigator<AppParamList>()
 
-const Stack = createStackNavigator()
+type Draw = (table: RouteOptionsTable) => ReactElement
+type Screens = Partial<Record<RouteName, Draw>>
 
-const pending: Load = () =>
+/** A route and the screen that it loads. Typed one by one, so that a screen can't stand under a wrong name. */
+const screen =
+  <Name extends RouteName>(name: Name, load: () => ComponentType<ScreenProps<Name>> | ComponentType): Draw =>
+  (table) => (
+    <Stack.Screen
+      key={name}
+      name={name}
+      getComponent={load}
+      options={(place) => toStackOptions(resolveRouteOptions(table, place))}
+    />
+  )
+
+const pending = () =>
   (require('../screens/PendingScreen') as typeof import('../screens/PendingScreen')).PendingScreen
 
 /** Routes of a signed-in user, in order: the first one opens first. */
@@ -59,11 +74,11 @@ const signedOutRoutes = (isClassic: boolean): RouteName[] => [
   'SignUpSummary',
 ]
 
-const signedInScreens: Partial<Record<RouteName, Load>> = {
-  Home: () => (require('../screens/Home') as typeof import('../screens/Home')).Home,
+const signedInScreens: Screens = {
+  Home: screen('Home', () => (require('../screens/Home') as typeof import('../screens/Home')).Home),
 }
 
-const signedOutScreens = (_isClassic: boolean): Partial<Record<RouteName, Load>> => ({})
+const signedOutScreens: Screens = {}
 
 /** Signed in counts only with a complete profile and a verified phone; until then the sign-in routes go on. */
 export const isAuthenticated = ({ auth }: Pick<RootState, 'auth'>): boolean =>
@@ -73,19 +88,10 @@ export function Screens() {
   const authenticated = useAppSelector(isAuthenticated)
   const isClassic = UtilityConfiguration.auth.version === DEFAULT_VERSION
   const names = authenticated ? SIGNED_IN : signedOutRoutes(isClassic)
-  const screens = authenticated ? signedInScreens : signedOutScreens(isClassic)
+  const screens = authenticated ? signedInScreens : signedOutScreens
   const table = screensNavOptions()
 
   return (
-    <Stack.Navigator>
-      {names.map((name) => (
-        <Stack.Screen
-          key={name}
-          name={name}
-          getComponent={screens[name] ?? pending}
-          options={(screen) => toStackOptions(resolveRouteOptions(table, screen))}
-        />
-      ))}
-    </Stack.Navigator>
+    <Stack.Navigator>{names.map((name) => (screens[name] ?? screen(name, pending))(table))}</Stack.Navigator>
   )
 }

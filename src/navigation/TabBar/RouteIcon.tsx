@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { createElement, useState } from 'react'
 import { Pressable, View } from 'react-native'
 
 import { AppColors } from '@app/components/theme/colors'
@@ -25,14 +25,14 @@ type Props = {
 /** One tab's button: icon, label, and a bar above the tab in front. */
 export function RouteIcon({ routeName, active, disabled, icon, label, shortcuts, width, onPress }: Props) {
   const [pressed, setPressed] = useState(false)
-  const Drawing = typeof icon === 'function' ? icon(active, pressed) : undefined
+  const drawing = typeof icon === 'function' ? icon(active, pressed) : undefined
   const colorTheme = active ? 'accent' : 'gray'
 
   return (
     <Pressable
       testID={`${TEST_IDS.tabBar.routeIcon}.${routeName}`}
       accessibilityRole="tab"
-      accessibilityLabel={label ?? t('App:Shortcuts')}
+      accessibilityLabel={label ?? t('Shortcuts:title')}
       accessibilityState={{ selected: active, disabled }}
       disabled={disabled}
       onPress={onPress}
@@ -60,7 +60,7 @@ export function RouteIcon({ routeName, active, disabled, icon, label, shortcuts,
           }}
         />
       )}
-      {Drawing && (
+      {drawing && (
         <View
           style={{
             alignItems: 'center',
@@ -75,7 +75,7 @@ export function RouteIcon({ routeName, active, disabled, icon, label, shortcuts,
             }),
           }}
         >
-          <Drawing />
+          {createElement(drawing)}
         </View>
       )}
       {typeof icon === 'string' && <QVIcon name={icon} size={ICON_SIZE} colorTheme={colorTheme} />}

@@ -35,7 +35,7 @@ export function TabBar({ state, navigation, onOpenShortcuts, shortcutsVisible }:
           borderTopWidth: 1,
           borderTopColor: AppColors.light04,
         },
-        theme.tabBar,
+        theme.tabBar?.container,
       ]}
     >
       {state.routes.map((route, index) => {
@@ -49,7 +49,7 @@ export function TabBar({ state, navigation, onOpenShortcuts, shortcutsVisible }:
             return
           }
           if (route.name === ROUTES.ConsumptionHistory) void eventMultitracking('Ver historial de consumos')
-          navigation.navigate({ key: route.key, name: route.name, params: undefined })
+          navigation.navigate(route.name)
         }
 
         return (

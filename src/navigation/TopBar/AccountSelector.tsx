@@ -59,7 +59,7 @@ export function AccountSelector({ labelProps }: Props) {
       <Touchable
         accessibilityRole="button"
         accessibilityLabel={`${t('App:AccountSelectionList')}: ${capitalize(title)}`}
-        dataTestId={TEST_IDS.accountSelector.arrowButton}
+        testID={TEST_IDS.accountSelector.arrowButton}
         onPress={() => navigate(ROUTES.AccountSelectionList)}
       >
         <View style={{ minHeight: 44, justifyContent: 'center' }}>

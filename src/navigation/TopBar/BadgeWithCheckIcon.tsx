@@ -35,7 +35,7 @@ export function BadgeWithCheckIcon({
       : { box: section?.inactive, label: section?.labelInactive }
 
   return (
-    <View style={[{ flexDirection: 'row' }, section?.container, style]}>
+    <View style={[{ flexDirection: 'row' }, style]}>
       <View
         testID={dataTestId}
         style={[

@@ -22,7 +22,7 @@ export const notificationsCountSelector = ({ account, auth }: RootState): number
 export function NotificationBell({ bellTheme }: { bellTheme: string }) {
   const { navigate } = useNavigation<AppNavigation>()
   const count = useAppSelector(notificationsCountSelector)
-  const badgeColor = useTheme().colors.NotificationBadge
+  const badgeColor = useTheme().NotificationBadge?.backgroundColor
   const text = count > HIGHEST_SHOWN ? `${HIGHEST_SHOWN}+` : String(count)
 
   return (

@@ -1,6 +1,5 @@
 /** What the top bar shows on each route. Names of slots instead of components: hooks read this table too. */
 import { UtilityConfiguration } from '@app/config'
-import { mergeDeep } from '@common/immutable'
 
 export type TopbarSlot = 'accountSelector' | 'notificationBell' | 'routeName' | 'userBanner' | 'utilityIcon'
 export type TopbarColorTheme = 'light' | 'dark'
@@ -36,30 +35,28 @@ const hidden: TopbarRouteConfig = { hide: true }
 
 const configuredTabs: { name: string }[] = UtilityConfiguration.dashboard.parameters.tabs
 
-export const topbarRoutesConfig: Record<string, TopbarRouteConfig> = mergeDeep(
-  {
-    ...Object.fromEntries(configuredTabs.map(({ name }) => [name, onTab])),
-    default: {
-      topLeft: 'routeName',
-      topRight: 'notificationBell',
-      bottomLeft: 'accountSelector',
-      bottomRight: null,
-      topbarOptions: solid('dark'),
-    },
-    Dashboard: home,
-    Home: home,
-    ConsumptionHistory: { ...onTab, noBottomComponentsWithoutAccounts: true },
-    Profile: { ...onTab, topLeft: 'userBanner' },
-    TechnicalService: { ...onTab, noBottomComponentsWithoutAccounts: true },
-    ApplianceLoad: hidden,
-    CategoryEdition: hidden,
-    ConsumptionSimulatorWorkflow: hidden,
-    SimulationResult: hidden,
-    Estimation: hidden,
-    Tips: hidden,
-  } satisfies Record<string, TopbarRouteConfig>,
-  { ProceduresTab: onTab },
-)
+export const topbarRoutesConfig: Record<string, TopbarRouteConfig> = {
+  ...Object.fromEntries(configuredTabs.map(({ name }) => [name, onTab])),
+  default: {
+    topLeft: 'routeName',
+    topRight: 'notificationBell',
+    bottomLeft: 'accountSelector',
+    bottomRight: null,
+    topbarOptions: solid('dark'),
+  },
+  Dashboard: home,
+  Home: home,
+  ConsumptionHistory: { ...onTab, noBottomComponentsWithoutAccounts: true },
+  Profile: { ...onTab, topLeft: 'userBanner' },
+  TechnicalService: { ...onTab, noBottomComponentsWithoutAccounts: true },
+  ApplianceLoad: hidden,
+  CategoryEdition: hidden,
+  ConsumptionSimulatorWorkflow: hidden,
+  SimulationResult: hidden,
+  Estimation: hidden,
+  Tips: hidden,
+  ProceduresTab: onTab,
+}
 
 /** The entry of a route, laid over the default one. */
 export const findTopbarConfig = (name: string): TopbarRouteConfig => ({

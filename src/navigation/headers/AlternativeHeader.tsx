@@ -30,7 +30,7 @@ export function AlternativeHeader({ title, back, titleProps, containerStyle }: P
       <QVLabel variant="title3" {...titleProps}>
         {title}
       </QVLabel>
-      <QVButton Icon="IconX" variant="text" accessibilityLabel={t('Base:close')} onPress={back} />
+      <QVButton Icon="IconX" variant="text" accessibilityLabel={t('Base:back')} onPress={back} />
     </View>
   )
 }

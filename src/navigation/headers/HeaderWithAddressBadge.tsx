@@ -4,14 +4,14 @@ import { AppColors } from '@app/components/theme/colors'
 import { t, translate } from '@app/i18n'
 import { QVButton, QVLabel } from '@kit'
 
-import type { AnyNavigation, AnyRoute } from '../params'
+import { type AnyNavigation, type AnyRoute, paramsOf } from '../params'
 import { AddressBadge } from './AddressBadge'
 
 type Props = { navigation: AnyNavigation; route: AnyRoute; title?: string; arrowAction?: () => void }
 
 /** A plain header that names the account a form or workflow acts on. */
 export function HeaderWithAddressBadge({ navigation, route, title, arrowAction }: Props) {
-  const account = route.params?.account
+  const { account } = paramsOf(route)
   const hasAccount = typeof account === 'object' && account !== null && Object.keys(account).length > 0
 
   return (

@@ -7,7 +7,7 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { QVButton, QVLabel } from '@kit'
 
-import type { AnyNavigation, AnyRoute } from '../params'
+import { type AnyNavigation, type AnyRoute, paramsOf } from '../params'
 import type { ScreenNavOptions } from '../routeOptions/types'
 import { TEST_IDS } from '../testIds'
 import { AddressBadge } from './AddressBadge'
@@ -16,7 +16,7 @@ import { ScreenStatusBar } from './ScreenStatusBar'
 type Props = ScreenNavOptions & { navigation: AnyNavigation; route: AnyRoute }
 
 const accountOf = (route: AnyRoute): { address?: string | null } | undefined => {
-  const account = route.params?.account
+  const { account } = paramsOf(route)
   return typeof account === 'object' && account !== null ? account : undefined
 }
 
@@ -65,7 +65,9 @@ export function NavigationTopbar({
         </View>
         {headerRight?.()}
       </View>
-      {Boolean(route.params?.showBadge) && <AddressBadge form="topbar" accountInContext={accountOf(route)} />}
+      {Boolean(paramsOf(route).showBadge) && (
+        <AddressBadge form="topbar" accountInContext={accountOf(route)} />
+      )}
     </>
   )
   const block = { paddingHorizontal: 16, paddingVertical: 8 }

@@ -3,7 +3,7 @@ import { NavigationTopbar } from '@app/navigation/headers/NavigationTopbar'
 import { AppColors } from '@app/components/theme/colors'
 import { translate } from '@app/i18n'
 
-import type { AnyRoute } from '../params'
+import { type AnyRoute, paramsOf } from '../params'
 import type { RouteName } from '../routes'
 import type { HeaderProps, IconChooser, RouteOptionsEntry, ScreenNavOptions, TabDrawing } from './types'
 
@@ -11,12 +11,12 @@ export const routeTitle = (name: string) => translate(`App:${name}`)
 
 /** A parameter that must be a text to be shown; routes can be opened with anything. */
 export const textParam = (route: AnyRoute, name: string): string | undefined => {
-  const value = route.params?.[name]
+  const value = paramsOf(route)[name]
   return typeof value === 'string' && value !== '' ? value : undefined
 }
 
 export const actionParam = (route: AnyRoute, name: string): (() => void) | undefined => {
-  const value = route.params?.[name]
+  const value = paramsOf(route)[name]
   return typeof value === 'function' ? () => value() : undefined
 }
 

@@ -5,6 +5,7 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { HeaderWithAddressBadge } from '@app/navigation/headers/HeaderWithAddressBadge'
 
+import { paramsOf } from '../params'
 import { ROUTES } from '../routes'
 import {
   actionParam,
@@ -156,7 +157,7 @@ export const defaultRouteOptions = (): RouteOptionsTable => ({
   SecondaryDocumentValidationWorkflow: ({ route }) =>
     titled('SecondaryDocumentValidationWorkflow', {
       ...lightTopbarStyle(),
-      hideArrow: Boolean(route.params?.hideArrow),
+      hideArrow: Boolean(paramsOf(route).hideArrow),
     }),
   SendDigitalInvoice: { ...simpleHeaderOptions, title: 'Envío de factura digital' },
   Shortcuts: {

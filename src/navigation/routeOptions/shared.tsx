@@ -6,7 +6,7 @@ import { AlternativeHeader } from '@app/navigation/headers/AlternativeHeader'
 import { eventMultitracking } from '@app/services/analytics'
 import { QVButton } from '@kit'
 
-import type { AnyRoute } from '../params'
+import { type AnyRoute, paramsOf } from '../params'
 import { ROUTES } from '../routes'
 import {
   entriesFor,
@@ -33,7 +33,7 @@ export const billDetailsEntry = (): RouteOptionsEntry => {
 }
 
 const signInFlowOptions = (route: AnyRoute, goBack: () => void): ScreenNavOptions => {
-  const { screen, step } = route.params ?? {}
+  const { screen, step } = paramsOf(route)
   const isSignUp = screen === ROUTES.AuthSignUp
   const showsSummary = UtilityConfiguration.auth.signUp.withSummary && step === ROUTES.SignUpSummary
   return {
@@ -72,7 +72,7 @@ export const sharedEntries = (): RouteOptionsTable => ({
 
   Accounts: { tabBarLabel: t('App:Accounts') },
   AccountListGroup: ({ route }) => {
-    const { disableActions, options } = route.params ?? {}
+    const { disableActions, options } = paramsOf(route)
     return {
       ...simpleHeaderOptions,
       title: textParam(route, 'title') ?? '',
@@ -88,7 +88,7 @@ export const sharedEntries = (): RouteOptionsTable => ({
           Icon="IconPlus"
           variant="text"
           colorTheme="negative"
-          accessibilityLabel={t('App:CreateAndEditGroup')}
+          accessibilityLabel={t('App:AccountsGroup')}
           onPress={() => navigation.navigate(ROUTES.CreateAndEditGroup)}
         />
       ),
@@ -97,7 +97,7 @@ export const sharedEntries = (): RouteOptionsTable => ({
   ClaimDetails: titledByParam(routeTitle('ClaimDetails')),
   ConsumptionTarget: ({ route }) => ({
     ...simpleHeaderOptions,
-    title: route.params?.edition ? t('App:editConsumptionTarget') : t('App:setConsumptionTarget'),
+    title: paramsOf(route).edition ? t('App:editConsumptionTarget') : t('App:setConsumptionTarget'),
   }),
   CreateAndEditGroup: titledByParam(routeTitle('AccountsGroup')),
   Delegation: ({ route }) => ({ title: textParam(route, 'title') ?? routeTitle('ManageDelegations') }),

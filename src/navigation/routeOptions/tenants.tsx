@@ -224,9 +224,9 @@ export const tenantRouteOptions: Record<string, () => RouteOptionsTable> = {
     ManageEbillingWorkflow: hiddenTitled('ManageEbillingWorkflow'),
     ProceduresTab: titled('ProceduresTab', {
       icon: getIcon({
-        Icon: AssetRegistry.Footer?.CustomerSupport,
-        PressedIcon: AssetRegistry.Footer?.CustomerSupport,
-        FocusedIcon: AssetRegistry.Footer?.CustomerSupportFocused,
+        Icon: AssetRegistry.Footer.Procedures,
+        PressedIcon: AssetRegistry.Footer.Procedures,
+        FocusedIcon: AssetRegistry.Footer.Procedures,
       }),
     }),
   })),

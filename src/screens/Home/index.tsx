@@ -31,7 +31,7 @@ function useNewsOnArrival() {
 
   useEffect(() => {
     if (!hasNews || shown.current || newsVisible) return
-    if (shouldValidateSecondaryDocument(currentUser) && !hasValidated) return
+    if (currentUser && shouldValidateSecondaryDocument(currentUser) && !hasValidated) return
     shown.current = true
     dispatch(newsActions.showNews())
   }, [dispatch, currentUser, hasNews, hasValidated, newsVisible])
