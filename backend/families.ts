@@ -1,5 +1,6 @@
 import type { Routes } from './core'
 import { system } from './system'
+import { users } from './users'
 
 /** One file per family of endpoints. */
-export const families: ((routes: Routes) => void)[] = [system]
+export const families: ((routes: Routes) => void)[] = [system, users]

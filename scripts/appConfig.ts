@@ -18,6 +18,24 @@ const fonts = Object.entries(faces).map(([face, file]) => ({
   fontDefinitions: [{ path: `./node_modules/@expo-google-fonts/figtree/${file}.ttf`, weight: 400 }],
 }))
 
+const packageName = 'com.kalvex.digital'
+
+/** Facebook's library needs its keys in the native project; without them the app offers no such sign-in. */
+const facebook: ExpoConfig['plugins'] =
+  buildKeys.FACEBOOK_APP_ID && buildKeys.FACEBOOK_CLIENT_TOKEN
+    ? [
+        [
+          'react-native-fbsdk-next',
+          {
+            appID: buildKeys.FACEBOOK_APP_ID,
+            clientToken: buildKeys.FACEBOOK_CLIENT_TOKEN,
+            displayName: 'Kalvex Digital',
+            scheme: `fb${buildKeys.FACEBOOK_APP_ID}`,
+          },
+        ],
+      ]
+    : []
+
 const config: ExpoConfig = {
   name: 'Kalvex Digital',
   slug: 'kalvexdigital',
@@ -27,7 +45,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   platforms: ['android', 'web'],
   android: {
-    package: 'com.kalvex.digital',
+    package: packageName,
     versionCode: 1,
     permissions: [
       'INTERNET',
@@ -44,6 +62,12 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-splash-screen',
     'expo-notifications',
+    // Its manifest can't be merged without a scheme, also where that sign-in is off.
+    [
+      'react-native-app-auth',
+      { android: { appAuthRedirectScheme: buildKeys.URL_SCHEME_OUTLOOK ?? packageName } },
+    ],
+    ...facebook,
   ],
   extra: { buildKeys },
 }
