@@ -1,0 +1,10 @@
+/** Checks of what users type. Factories take their limits first and the message last. */
+export { fileSignatureValidation, fileSizeValidation } from '../files'
+export { onlyNumbers } from '../normalizers'
+export { emailRegex } from '../patterns'
+export * from './basics'
+export * from './cards'
+export * from './composite'
+export * from './dates'
+export * from './documents'
+export type { Validator } from './types'
