@@ -1,7 +1,8 @@
 import { useContext, type ComponentProps, type ReactNode } from 'react'
-import { Animated, KeyboardAvoidingView, Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Animated, Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 
+import { KeyboardAvoider } from '@platform/keyboard'
 import { QVButton } from '@kit/QVButton'
 import { QVFieldLabel } from '@kit/QVFieldLabel'
 import { toSpokenText } from '@kit/QVFieldLabel/markdown'
@@ -50,7 +51,7 @@ export function QVBottomSheet(props: QVBottomSheetProps) {
       transparent
       visible={isShown}
     >
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <KeyboardAvoider style={styles.screen}>
         <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.overlayColor }, backdropStyle]}>
           <Pressable
             accessibilityLabel="Cerrar"
@@ -63,7 +64,7 @@ export function QVBottomSheet(props: QVBottomSheetProps) {
         <Animated.View {...panHandlers} pointerEvents="box-none" style={[styles.place, sheetStyle]}>
           <Sheet {...props} />
         </Animated.View>
-      </KeyboardAvoidingView>
+      </KeyboardAvoider>
     </Modal>
   )
 }
