@@ -33,6 +33,13 @@ export const TONES = {
   sky: '#4B83BA',
   ice: '#C3D5E8',
   frost: '#E6EEF5',
+  skin: '#E9B999',
+  tan: '#C98F6B',
+  hair: '#3B2F2F',
+  violet: '#5D2FEF',
+  azure: '#2F79EF',
+  cyan: '#00BAFF',
+  lilac: '#E4E8FD',
 } as const
 
 export type Tone = keyof typeof TONES
