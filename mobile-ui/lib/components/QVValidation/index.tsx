@@ -23,7 +23,7 @@ export const ICON_MAPPER = { success: 'IconCheck', error: 'IconX' } as const
 const ICON_SIZE = 15
 
 type Props = {
-  validationData?: ValidationGroup[] | null
+  validationData?: readonly ValidationGroup[] | null
   dataTestId?: string
   /** Lets the field name its messages to a screen reader. */
   id?: string

@@ -9,14 +9,14 @@ import { partTestId, TEST_ID_CONSTANTS } from '@kit/utils/testIds'
 
 import { TextInputField, type TextInputFieldProps } from './TextInputField'
 
-export type TextInputV1Props = Omit<TextInputFieldProps, 'accessibilityLabel' | 'messageId' | 'style'> & {
+export type TextInputV1Props = Omit<TextInputFieldProps, 'messageId' | 'style'> & {
   fieldLabelProps?: FieldLabelProps
   helpText?: string
   style?: TextInputFieldProps['style'] & { root?: StyleProp<ViewStyle> }
   title?: string
   titleVariant?: TitleVariant
   /** The field's messages; they stand in place of the error's text. */
-  validations?: ValidationGroup[] | null
+  validations?: readonly ValidationGroup[] | null
 }
 
 /** The current text field: title, box, help and messages. */
@@ -54,7 +54,7 @@ export function TextInputV1(props: TextInputV1Props) {
         </QVFieldLabel>
       ) : null}
       <TextInputField
-        accessibilityLabel={toSpokenText(title)}
+        accessibilityLabel={props.accessibilityLabel ?? toSpokenText(title)}
         action={props.action}
         alwaysShowPlaceholder={props.alwaysShowPlaceholder}
         autoCapitalize={props.autoCapitalize}

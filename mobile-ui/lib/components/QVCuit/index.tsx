@@ -1,0 +1,137 @@
+import { useCallback } from 'react'
+import { StyleSheet, View, type FocusEvent, type TextInputSubmitEditingEvent } from 'react-native'
+
+import { useComposedValue } from '@kit/QVBaseInputField/useComposedValue'
+import { QVLabel } from '@kit/QVLabel'
+import { QVTextInput } from '@kit/QVTextInput'
+
+import {
+  composeCuit,
+  DOCUMENT_LENGTH,
+  isPrefix,
+  onlyDigits,
+  PREFIX_LENGTH,
+  readCuit,
+  SUFFIX_LENGTH,
+  type CuitParts,
+} from './cuit'
+
+export const TITLE = 'CUIT'
+
+type Props = {
+  blurOnSubmit?: boolean
+  /** Shown while the value is empty. */
+  defaultValue?: string | null
+  editable?: boolean
+  /** False keeps the document as it is. */
+  editableDocument?: boolean
+  formError?: string | boolean | null
+  onBlur?: () => void
+  onChange: (value: string) => void
+  onFocus?: (event: FocusEvent) => void
+  onSubmitEditing?: (event: TextInputSubmitEditingEvent) => void
+  returnKeyType?: 'done' | 'go' | 'next' | 'search'
+  title?: string
+  value?: string | null
+}
+
+/** A tax id in three parts: prefix, document and check digit. */
+export function QVCuit({
+  blurOnSubmit,
+  defaultValue,
+  editable = true,
+  editableDocument = true,
+  formError,
+  onBlur,
+  onChange,
+  onFocus,
+  onSubmitEditing,
+  returnKeyType = 'done',
+  title,
+  value,
+}: Props) {
+  const read = useCallback(
+    (text: string) => readCuit(text || defaultValue || '', !editableDocument),
+    [defaultValue, editableDocument],
+  )
+  const [parts, keep] = useComposedValue(value, read)
+
+  const change = (part: keyof CuitParts, typed: string) => {
+    const text = onlyDigits(typed)
+    if (part === 'prefix' && !isPrefix(text)) return
+    const next = { ...parts, [part]: text }
+    const composed = composeCuit(next)
+    keep(next, composed)
+    onChange(composed)
+  }
+
+  const name = title || TITLE
+  const shared = {
+    alwaysShowPlaceholder: true,
+    blurOnSubmit,
+    // The message stands once, under the three parts.
+    error: formError ? ' ' : undefined,
+    onBlur: () => onBlur?.(),
+    onFocus,
+    returnKeyType,
+    type: 'numeric',
+    validations: [],
+    version: 'V1',
+  } as const
+
+  return (
+    <View>
+      <QVLabel style={styles.title}>{name}</QVLabel>
+      <View style={styles.parts}>
+        <View style={styles.edge}>
+          <QVTextInput
+            {...shared}
+            accessibilityLabel={`${name}, prefijo`}
+            disabled={!editable}
+            maxLength={PREFIX_LENGTH}
+            onChange={(text) => change('prefix', text)}
+            placeholder="XX"
+            value={parts.prefix}
+          />
+        </View>
+        <View style={styles.document}>
+          <QVTextInput
+            {...shared}
+            accessibilityLabel={`${name}, documento`}
+            disabled={!editable || !editableDocument}
+            maxLength={DOCUMENT_LENGTH}
+            onChange={(text) => change('documentNumber', text)}
+            placeholder="XXXXXXXX"
+            value={parts.documentNumber}
+          />
+        </View>
+        <View style={styles.edge}>
+          <QVTextInput
+            {...shared}
+            accessibilityLabel={`${name}, dígito verificador`}
+            disabled={!editable}
+            maxLength={SUFFIX_LENGTH}
+            onChange={(text) => change('suffix', text)}
+            onSubmitEditing={onSubmitEditing}
+            placeholder="X"
+            value={parts.suffix}
+          />
+        </View>
+      </View>
+      <View accessibilityLiveRegion="polite" style={styles.message}>
+        <QVLabel colorTheme="error" variant="xsmall">
+          {typeof formError === 'string' ? formError : ''}
+        </QVLabel>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 8 },
+  parts: { flexDirection: 'row', alignItems: 'flex-end', marginTop: 6 },
+  edge: { flex: 1 },
+  document: { flex: 2, paddingHorizontal: 4 },
+  // Keeps its height without a message, so that nothing jumps when one comes.
+  message: { minHeight: 16, marginVertical: 12 },
+})
