@@ -37,38 +37,67 @@ export { QVLabel, type QVLabelProps } from './QVLabel'
 export { Loading, type LoadingProps } from './Loading'
 export { QVLoading, type QVLoadingProps } from './QVLoading'
 export { QVTooltip, type QVTooltipProps } from './QVTooltip'
+export { Snackbar, type SnackbarProps } from './Snackbar'
 
 // Surfaces and images
+export { IconBadge, type IconBadgeProps } from './IconBadge'
+export { ImageLabel, type ImageLabelProps } from './ImageLabel'
+export { Modal, type ModalProps } from './Modal'
+export { Overlay, type OverlayProps } from './Overlay'
 export { QVImage, type QVImageProps } from './QVImage'
 export { SeparatorBar } from './SeparatorBar'
 export { Surface } from './Surface'
 export { TransitionText, TransitionView } from './Transition'
 
 // Buttons
+export { ActionButton, type ActionButtonProps } from './ActionButton'
+export { AvatarImage, type AvatarImageProps } from './AvatarImage'
+export { Button, type ButtonProps } from './Button'
+export { Dropdown, type DropdownProps } from './Dropdown'
+export { ImageButton, type ImageButtonProps } from './ImageButton'
+export { ImageIcon, type ImageIconProps } from './ImageIcon'
 export { QVButton, type QVButtonProps } from './QVButton'
 
 // Inputs
+export { Input, type InputProps } from './Input'
+export { Picker, type PickerProps } from './Picker'
 export { QVBottomSheet, type QVBottomSheetProps } from './QVBottomSheet'
 export { QVMenu } from './QVMenu'
 export { QVPasswordField } from './QVPasswordField'
+export { QVPhoneInput } from './QVPhoneInput'
 export { QVSearchField } from './QVSearchField'
+export { QVSelect, type QVSelectProps } from './QVSelect'
 export { QVTextArea } from './QVTextArea'
 export { QVTextInput, type QVTextInputProps } from './QVTextInput'
 export { QVValidation } from './QVValidation'
 
 // Choice
+export { CheckList, type CheckListProps } from './CheckList'
+export { Checkbox, type CheckboxProps } from './Checkbox'
+export { ImageRadio, type ImageRadioProps } from './ImageRadio'
 export { QVCheckBox } from './QVCheckBox'
 export { QVCheckList, type QVCheckListProps } from './QVCheckList'
+export { QVSelectableCard } from './QVSelectableCard'
 export { QVSwitch } from './QVSwitch'
+export { QVTabs } from './QVTabs'
+export { RadioButton, type RadioButtonProps } from './RadioButton'
+export { RadioGroup, type RadioGroupProps } from './RadioGroup'
 
 // Files and photos
 
 // Display and steps
+export { QVActionCard } from './QVActionCard'
 export { QVBanner, type QVBannerProps } from './QVBanner'
+export { QVDetailDrawer, type QVDetailDrawerProps } from './QVDetailDrawer'
 export { QVModal, type QVModalProps } from './QVModal'
 export { QVProgressBar } from './QVProgressBar'
+export { QVSkeletonLoader, type QVSkeletonLoaderProps } from './QVSkeletonLoader'
+export { QVStatus, type QVStatusProps } from './QVStatus'
+export { QVStatusMessage, type QVStatusMessageProps } from './QVStatusMessage'
 export { QVWorkflowContainer, type QVWorkflowContainerProps } from './QVWorkflowContainer'
 
 // Building pieces
+export { Carousel, type CarouselProps } from './Carousel'
 export { Portal, PortalHost } from './Portal'
 export { Touchable, type TouchableProps } from './Touchable'
+export { TransformView } from './TransformView'

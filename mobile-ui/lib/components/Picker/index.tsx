@@ -1,0 +1,80 @@
+import { View } from 'react-native'
+
+import { Input } from '../Input'
+import { Label } from '../Label'
+import type { MarkdownStyles } from '../QVLabel/MarkdownText'
+import { useTheme } from '../theme'
+import { Touchable } from '../Touchable'
+
+export type PickerProps = {
+  /** Of the button that adds a file. */
+  icon: string
+  onAdd: () => void
+  onDelete: () => void
+  fileName?: string
+  filePlaceholder?: string
+  showButton?: boolean
+  title?: string
+  withMarkdownTitle?: boolean
+  markdownStyles?: MarkdownStyles
+  error?: boolean | string
+  disabled?: boolean
+}
+
+/** The older file field: the chosen file's name, and a button that adds or deletes it. */
+export function Picker({
+  icon,
+  onAdd,
+  onDelete,
+  fileName,
+  filePlaceholder,
+  showButton = true,
+  title,
+  withMarkdownTitle,
+  markdownStyles,
+  error,
+  disabled = false,
+}: PickerProps) {
+  const { colors, forms, picker } = useTheme()
+  return (
+    <>
+      {!!title && (
+        <Label useMarkdown={withMarkdownTitle} {...forms.fieldsTitleProps} markdownStyles={markdownStyles}>
+          {title}
+        </Label>
+      )}
+      <View style={{ width: '100%' }}>
+        <Touchable
+          accessibilityLabel={fileName || filePlaceholder}
+          borderless
+          disabled={disabled}
+          style={{ borderRadius: 4 }}
+          onPress={onAdd}
+        >
+          <Input
+            backgroundColor="transparent"
+            containerStyle={{ width: '100%' }}
+            disabledTextStyles={{ color: colors.disabled }}
+            editable={false}
+            error={error}
+            placeholder={filePlaceholder}
+            // The whole field is one button, so a press on the text must reach it.
+            pointerEvents="none"
+            trailingIcon={
+              showButton
+                ? {
+                    accessibilityLabel: fileName ? 'Eliminar archivo' : 'Agregar archivo',
+                    color: picker.iconColor,
+                    disabled,
+                    name: fileName ? 'delete' : icon,
+                    onPress: fileName ? onDelete : onAdd,
+                  }
+                : undefined
+            }
+            value={fileName}
+          />
+        </Touchable>
+      </View>
+    </>
+  )
+}
