@@ -39,7 +39,7 @@ export const dots = (points: [x: number, y: number, size: number][], tone: Tone 
 
 /** Its middle is (0, 0), its height 24. */
 export const bolt = (paint: Paint = 'amber'): Shape[] => [
-  { ...fill('M2.500-12L-8 2.500h6.500L-3 12 8-3H1z', paint), stroke: paint, strokeWidth: 1.500 },
+  { ...fill('M2.500-12L-8 2.500h6.500L-3 12 8-3H1z', paint), stroke: paint, strokeWidth: 1.5 },
 ]
 
 export const cloud = (tone: Tone = 'white'): Shape[] => [
@@ -51,28 +51,31 @@ export const sun = (tone: Tone = 'gold'): Shape[] => [fill(circle(0, 0, 14), ton
 export const plant = (): Shape[] => [
   fill('M0-8C-2-24-14-28-20-28c0 12 8 20 20 20z', 'leaf'),
   fill('M0-12c0-18 10-26 20-28 2 14-6 26-20 28z', 'mint'),
-  line('M0 0v-12M0-12c3-10 8-16 14-20M0-8c-4-8-9-13-14-15', 'accent', 1.500),
+  line('M0 0v-12M0-12c3-10 8-16 14-20M0-8c-4-8-9-13-14-15', 'accent', 1.5),
   fill('M-10-10h20l-2.500 10h-15z', 'coral'),
 ]
 
 export const tree = (tone: Tone = 'leaf'): Shape[] => [
-  line('M0 0v-22', 'clay', 3.500),
+  line('M0 0v-22', 'clay', 3.5),
   fill('M0-58c12 0 18 12 15 24-1 8-8 14-15 14s-14-6-15-14C-18-46-12-58 0-58z', tone),
-  line('M0-16v-24M0-28l6-6M0-23l-6-6', 'white', 1.200),
+  line('M0-16v-24M0-28l6-6M0-23l-6-6', 'white', 1.2),
 ]
 
 export const window = (x: number, y: number, lit = false): Shape[] => [
-  fill(box(x, y, 12, 13, 1.500), lit ? 'gold' : 'haze'),
-  line(`M${x + 6} ${y}v13`, 'white', 1.200),
+  fill(box(x, y, 12, 13, 1.5), lit ? 'gold' : 'haze'),
+  line(`M${x + 6} ${y}v13`, 'white', 1.2),
 ]
 
 export const house = (lit = true): Shape[] => [
   fill(box(-26, -38, 52, 38, 2), 'white'),
   fill('M-26-38h52v7h-52z', 'sand'),
   fill(box(12, -60, 8, 16, 1), 'steel'),
-  fill('M0-66c1 0 2 .400 2.700 1l31 25c1.600 1.300.700 4-1.400 4h-64.600c-2.100 0-3-2.700-1.400-4l31-25c.700-.600 1.700-1 2.700-1z', 'coral'),
+  fill(
+    'M0-66c1 0 2 .400 2.700 1l31 25c1.600 1.300.700 4-1.400 4h-64.600c-2.100 0-3-2.700-1.400-4l31-25c.700-.600 1.700-1 2.700-1z',
+    'coral',
+  ),
   fill('M-17 0v-18a7 7 0 0 1 14 0V0z', 'accent'),
-  fill(circle(-6, -9, 1.200), 'gold'),
+  fill(circle(-6, -9, 1.2), 'gold'),
   ...window(7, -25, lit),
 ]
 
@@ -85,7 +88,10 @@ export const office = (): Shape[] => [
 export const shop = (): Shape[] => [
   fill(box(-34, -44, 68, 44, 2), 'white'),
   fill('M-38-58h76l4 18h-84z', 'accent'),
-  fill('M-42-40a8.400 7 0 0 0 16.800 0zM-8.400-40a8.400 7 0 0 0 16.800 0zM25.200-40a8.400 7 0 0 0 16.800 0z', 'accent'),
+  fill(
+    'M-42-40a8.400 7 0 0 0 16.800 0zM-8.400-40a8.400 7 0 0 0 16.800 0zM25.200-40a8.400 7 0 0 0 16.800 0z',
+    'accent',
+  ),
   fill('M-25.200-40a8.400 7 0 0 0 16.800 0zM8.400-40a8.400 7 0 0 0 16.800 0z', 'mint'),
   fill(box(-26, -26, 24, 18, 2), 'mist'),
   fill(box(8, -26, 15, 26, 2), 'ink'),
@@ -99,28 +105,35 @@ export const factory = (): Shape[] => [
 ]
 
 export const pylon = (tone: Tone = 'steel'): Shape[] => [
-  line('M-14 0L-4-78h8L14 0M-24-62h48M-20-46h40M-9-40L11-22M9-40l-20 18M-11-22L14 0M11-22L-14 0M-5-62L7-46M5-62L-7-46', tone, 2),
+  line(
+    'M-14 0L-4-78h8L14 0M-24-62h48M-20-46h40M-9-40L11-22M9-40l-20 18M-11-22L14 0M11-22L-14 0M-5-62L7-46M5-62L-7-46',
+    tone,
+    2,
+  ),
   line('M-24-62v5M24-62v5M-20-46v5M20-46v5', tone, 3),
 ]
 
 export const turbine = (): Shape[] => [
   fill('M-2 0L-1-70h2L2 0z', 'steel'),
   fill('M-1-72L3-104c3 8 4 22 2 32zM1-69l26 18c-9 0-21-5-28-15zM-1-69l-28 15c4-8 15-17 27-19z', 'white'),
-  fill(circle(0, -70, 3.500), 'ink'),
+  fill(circle(0, -70, 3.5), 'ink'),
 ]
 
 export const solarPanel = (): Shape[] => [
   line('M0 0v-12', 'steel', 4),
   fill('M-24-40h44l8 30h-46z', 'ink'),
-  line('M-8-40l2 30M6-40l6 30M-22-30h46M-20-20h46', 'sea', 1.500),
+  line('M-8-40l2 30M6-40l6 30M-22-30h46M-20-20h46', 'sea', 1.5),
 ]
 
 export const bulb = (lit = true): Shape[] => [
   ...(lit ? [fill(circle(0, -40, 34), 'gold', 0.35)] : []),
-  fill('M0-64a23 23 0 0 1 14 41c-3 2.400-4 5-4 8h-20c0-3-1-5.600-4-8a23 23 0 0 1 14-41z', lit ? 'gold' : 'haze'),
-  line('M-6-36l6 6 6-6M0-30v14', lit ? 'amber' : 'sea', 2.200),
-  fill(box(-10, -14, 20, 5, 2.500), 'steel'),
-  fill(box(-9, -8, 18, 5, 2.500), 'ink'),
+  fill(
+    'M0-64a23 23 0 0 1 14 41c-3 2.400-4 5-4 8h-20c0-3-1-5.600-4-8a23 23 0 0 1 14-41z',
+    lit ? 'gold' : 'haze',
+  ),
+  line('M-6-36l6 6 6-6M0-30v14', lit ? 'amber' : 'sea', 2.2),
+  fill(box(-10, -14, 20, 5, 2.5), 'steel'),
+  fill(box(-9, -8, 18, 5, 2.5), 'ink'),
   fill('M-5-2.500h10a5 4 0 0 1-10 0z', 'ink'),
 ]
 
@@ -142,8 +155,8 @@ export const meter = (): Shape[] => [
   fill(box(-30, -82, 60, 78, 9), 'white'),
   { ...fill(box(-30, -82, 60, 78, 9), 'white'), stroke: 'mist', strokeWidth: 3 },
   fill(box(-21, -73, 42, 20, 4), 'ink'),
-  ...[-15, -5, 5].map((x) => fill(box(x, -68, 7, 10, 1.500), 'mist')),
-  fill(box(14, -68, 4, 10, 1.500), 'coral'),
+  ...[-15, -5, 5].map((x) => fill(box(x, -68, 7, 10, 1.5), 'mist')),
+  fill(box(14, -68, 4, 10, 1.5), 'coral'),
   fill(circle(0, -31, 14), 'haze'),
   ...place(bolt('amber'), 0, -31, 0.7),
   line('M-14-4v8M14-4v8', 'steel', 4),
@@ -155,14 +168,17 @@ export const paper = (width: number, height: number, tone: Tone = 'white'): Shap
 
 /** An electricity bill, 60 wide and 80 high. */
 export const bill = (): Shape[] => [
-  fill('M-30-75a5 5 0 0 1 5-5h50a5 5 0 0 1 5 5V0l-7.500-5-7.500 5-7.500-5L0 0l-7.500-5-7.500 5-7.500-5L-30 0z', 'white'),
+  fill(
+    'M-30-75a5 5 0 0 1 5-5h50a5 5 0 0 1 5 5V0l-7.500-5-7.500 5-7.500-5L0 0l-7.500-5-7.500 5-7.500-5L-30 0z',
+    'white',
+  ),
   fill('M-30-75a5 5 0 0 1 5-5h50a5 5 0 0 1 5 5v13h-60z', 'accent'),
   ...place(bolt('gold'), -19, -71, 0.5),
   line('M-9-71h26', 'mint', 3),
   ...textLines(-21, -52, [24, 30, 20], 'mist', 8),
   ...textLines(15, -52, [6, 6], 'ash', 8),
   fill(box(-21, -25, 42, 11, 3), 'sand'),
-  line('M1-19.500h13', 'coral', 3.500),
+  line('M1-19.500h13', 'coral', 3.5),
 ]
 
 export const envelope = (tone: Tone = 'mist'): Shape[] => [
@@ -182,14 +198,18 @@ export const card = (tone: Paint = ['accent', 'ink']): Shape[] => [
 /** A coin; its middle is (0, 0). */
 export const coin = (): Shape[] => [
   fill(circle(0, 0, 15), 'amber'),
-  fill(circle(0, 0, 11.500), 'gold'),
-  line('M4-4.500c-1-1.800-2.500-2.300-4-2.300-2.300 0-4 1.200-4 3.200C-4 .500 4-.500 4 3.500c0 2-1.700 3.300-4 3.300-1.800 0-3.300-.700-4-2.300M0-9v18', 'warning', 1.800),
+  fill(circle(0, 0, 11.5), 'gold'),
+  line(
+    'M4-4.500c-1-1.800-2.500-2.300-4-2.300-2.300 0-4 1.200-4 3.200C-4 .500 4-.500 4 3.500c0 2-1.700 3.300-4 3.300-1.800 0-3.300-.700-4-2.300M0-9v18',
+    'warning',
+    1.8,
+  ),
 ]
 
 export const coins = (count = 3): Shape[] =>
   Array.from({ length: count }).flatMap((_, index) => [
     fill(box(-16, -8 - index * 8, 32, 8, 3), index % 2 ? 'gold' : 'amber'),
-    line(`M-8 ${-4 - index * 8}h4M2 ${-4 - index * 8}h4`, 'white', 1.500),
+    line(`M-8 ${-4 - index * 8}h4M2 ${-4 - index * 8}h4`, 'white', 1.5),
   ])
 
 export const calendar = (): Shape[] => [
@@ -197,15 +217,17 @@ export const calendar = (): Shape[] => [
   fill('M-28-50a6 6 0 0 1 6-6h44a6 6 0 0 1 6 6v9h-56z', 'coral'),
   line('M-15-61v9M15-61v9', 'ink', 4),
   ...[-32, -21, -10].flatMap((y) =>
-    [-18, -6, 6, 18].map((x) => fill(box(x - 3.500, y - 3.500, 7, 7, 2), x === 6 && y === -21 ? 'accent' : 'haze')),
+    [-18, -6, 6, 18].map((x) =>
+      fill(box(x - 3.5, y - 3.5, 7, 7, 2), x === 6 && y === -21 ? 'accent' : 'haze'),
+    ),
   ),
 ]
 
 /** A clock; its middle is (0, 0). */
 export const clock = (tone: Tone = 'ink'): Shape[] => [
   fill(circle(0, 0, 21), tone),
-  fill(circle(0, 0, 16.500), 'white'),
-  line('M0-10V0l7 4', tone, 2.800),
+  fill(circle(0, 0, 16.5), 'white'),
+  line('M0-10V0l7 4', tone, 2.8),
 ]
 
 /** A magnifying glass; the middle of its lens is (0, 0). */
@@ -221,7 +243,10 @@ const MARKS = {
   cross: ['coral', 'M-6-6L6 6M6-6L-6 6'],
   alert: ['amber', 'M0-8v9M0 7v.100'],
   info: ['ink', 'M0-7v.100M0-1v8'],
-  question: ['ink', 'M-4.500-4.500c.500-2.500 2.300-3.700 4.700-3.700 2.700 0 4.600 1.600 4.600 4C4.800-.800 0-.800 0 2.300M0 7.500v.100'],
+  question: [
+    'ink',
+    'M-4.500-4.500c.500-2.500 2.300-3.700 4.700-3.700 2.700 0 4.600 1.600 4.600 4C4.800-.800 0-.800 0 2.300M0 7.500v.100',
+  ],
   plus: ['accent', 'M0-7V7M-7 0H7'],
   clock: ['steel', 'M0-7V0l5 3'],
 } as const satisfies Record<string, readonly [Tone, string]>
@@ -230,11 +255,21 @@ const MARKS = {
 export const mark = (kind: keyof typeof MARKS, radius = 17): Shape[] => {
   const [tone, sign] = MARKS[kind]
   const scale = radius / 17
-  return place([fill(circle(0, 0, 20), 'white'), fill(circle(0, 0, 17), tone), line(sign, 'white', 3.500)], 0, 0, scale)
+  return place(
+    [fill(circle(0, 0, 20), 'white'), fill(circle(0, 0, 17), tone), line(sign, 'white', 3.5)],
+    0,
+    0,
+    scale,
+  )
 }
 
 /** A speech bubble; its corner points down to the left, or right. */
-export const bubble = (width: number, height: number, tone: Tone = 'white', side: 'left' | 'right' = 'left') => [
+export const bubble = (
+  width: number,
+  height: number,
+  tone: Tone = 'white',
+  side: 'left' | 'right' = 'left',
+) => [
   fill(box(-width / 2, -height - 8, width, height, 9), tone),
   fill(side === 'left' ? `M${-width / 2 + 8}-9v9l11-10z` : `M${width / 2 - 8}-9v9l-11-10z`, tone),
 ]
@@ -257,7 +292,7 @@ export const van = (): Shape[] => [
   fill('M6-46h18c3 0 5 1.300 6.500 4L40-25c8 1 12 4 12 9v6H6z', 'ink'),
   fill('M12-40h11c1.500 0 2.500.700 3.300 2l6 12H12z', 'mist'),
   ...place(bolt('amber'), -25, -40, 0.8),
-  ...[-34, 30].flatMap((x) => [fill(circle(x, -9, 10), 'hair'), fill(circle(x, -9, 4.500), 'ash')]),
+  ...[-34, 30].flatMap((x) => [fill(circle(x, -9, 10), 'hair'), fill(circle(x, -9, 4.5), 'ash')]),
 ]
 
 export const bell = (tone: Tone = 'gold'): Shape[] => [
@@ -266,10 +301,22 @@ export const bell = (tone: Tone = 'gold'): Shape[] => [
   fill(circle(0, -53, 4), 'amber'),
 ]
 
-type Person = { hair?: 'short' | 'long' | 'bun'; skin?: 'skin' | 'tan'; top?: Tone; headset?: boolean; cap?: Tone }
+type Person = {
+  hair?: 'short' | 'long' | 'bun'
+  skin?: 'skin' | 'tan'
+  top?: Tone
+  headset?: boolean
+  cap?: Tone
+}
 
 /** Head and shoulders, 64 wide and 76 high. */
-export const person = ({ hair = 'short', skin = 'skin', top = 'accent', headset, cap }: Person = {}): Shape[] => [
+export const person = ({
+  hair = 'short',
+  skin = 'skin',
+  top = 'accent',
+  headset,
+  cap,
+}: Person = {}): Shape[] => [
   ...(hair === 'long' ? [fill('M-19-52a19 19 0 0 1 38 0v22c0 5-6 8-10 8H-9c-4 0-10-3-10-8z', 'hair')] : []),
   ...(hair === 'bun' ? [fill(circle(0, -74, 8), 'hair')] : []),
   fill('M-32 0c0-15 10-22 22-23H10C22-22 32-15 32 0z', top),
@@ -277,8 +324,8 @@ export const person = ({ hair = 'short', skin = 'skin', top = 'accent', headset,
   fill('M-6-31c4 4 8 4 12 0v5c-4 2-8 2-12 0z', 'hair', 0.12),
   fill('M0-68a15 15 0 0 1 15 15v6a15 15 0 0 1-30 0v-6a15 15 0 0 1 15-15z', skin),
   fill('M-16-50c-2-14 6-21 16-21s18 7 16 21c-2-6-5-9-8-11-6 4-14 5-20 4-2 2-3 4-4 7z', 'hair'),
-  fill(`${circle(-5.500, -48, 1.500)}${circle(5.500, -48, 1.500)}`, 'hair'),
-  line('M-4-41c2.500 2.300 5.500 2.300 8 0', 'hair', 1.500),
+  fill(`${circle(-5.5, -48, 1.5)}${circle(5.5, -48, 1.5)}`, 'hair'),
+  line('M-4-41c2.500 2.300 5.500 2.300 8 0', 'hair', 1.5),
   ...(headset
     ? [
         line('M-16-50a16 17 0 0 1 32 0', 'ink', 3),
@@ -298,7 +345,7 @@ export const robot = (): Shape[] => [
   fill(`${box(-33, -48, 8, 18, 4)}${box(25, -48, 8, 18, 4)}`, 'azure'),
   fill(box(-28, -62, 56, 44, 18), ['violet', 'cyan']),
   fill(box(-21, -53, 42, 27, 12), 'white'),
-  fill(`${circle(-8, -41, 3.500)}${circle(8, -41, 3.500)}`, 'violet'),
+  fill(`${circle(-8, -41, 3.5)}${circle(8, -41, 3.5)}`, 'violet'),
   line('M-5-33c3 2.500 7 2.500 10 0', 'violet', 2),
   fill('M-16 0c0-9 6-15 16-15S16-9 16 0z', ['violet', 'azure']),
   ...place(bolt('white'), 0, -6, 0.35),
@@ -308,15 +355,12 @@ export const robot = (): Shape[] => [
 export const phone = (content: Shape[] = [], screen: Paint = 'white'): Shape[] => [
   fill(box(-32, -124, 64, 124, 11), 'ink'),
   fill(box(-28, -118, 56, 112, 7), screen),
-  fill(box(-8, -121.500, 16, 2, 1), 'steel'),
+  fill(box(-8, -121.5, 16, 2, 1), 'steel'),
   ...place(content, -28, -118),
 ]
 
 /** Bars of a chart, growing from the left; the last one stands out. */
 export const bars = (heights: number[], tone: Tone = 'mist', last: Tone = 'accent', width = 8): Shape[] =>
   heights.map((height, index) =>
-    fill(
-      box(index * width * 1.6, -height, width, height, 2.500),
-      index === heights.length - 1 ? last : tone,
-    ),
+    fill(box(index * width * 1.6, -height, width, height, 2.5), index === heights.length - 1 ? last : tone),
   )
