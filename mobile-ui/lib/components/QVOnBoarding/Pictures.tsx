@@ -1,0 +1,46 @@
+import { useEffect } from 'react'
+import {
+  Image,
+  StyleSheet,
+  useWindowDimensions,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+} from 'react-native'
+
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+
+export type Page = {
+  title?: string
+  description?: string
+  image?: { source?: ImageSourcePropType; style?: StyleProp<ImageStyle> }
+}
+
+type Props = { pages: readonly Page[]; page: number; style?: StyleProp<ImageStyle> }
+
+/** The pages' pictures side by side; only `page` turns them, no finger does. */
+export function Pictures({ pages, page, style }: Props) {
+  const { width } = useWindowDimensions()
+  const position = useSharedValue(page)
+  useEffect(() => {
+    position.set(withTiming(page))
+  }, [page, position])
+  const turn = useAnimatedStyle(() => ({ transform: [{ translateX: -position.get() * width }] }))
+
+  return (
+    <Animated.View style={[styles.row, turn]}>
+      {pages.map(({ title, description, image }) => (
+        <Image
+          key={`${title}${description}`}
+          source={image?.source}
+          style={[styles.picture, style, image?.style, { width }]}
+        />
+      ))}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row' },
+  picture: { height: '100%' },
+})
