@@ -1,9 +1,9 @@
 import { createElement, type ComponentType } from 'react'
 import { View, type StyleProp, type ViewStyle } from 'react-native'
-import type { SvgProps } from 'react-native-svg'
 
 import { useTheme, type KitTheme } from '../theme'
 import { ENERGY_ICONS } from './drawings'
+import type { DrawingProps } from './drawings/types'
 import { OUTLINE_ICONS } from './registry'
 import { getAreaStyle, getVariantStyle, retrieveColor } from './styles'
 
@@ -12,7 +12,7 @@ export { ENERGY_ICONS, getVariantStyle, retrieveColor }
 export const DEFAULT_PROPS = { color: 'dark' } as const
 export const DEFAULT_INTERNAL_SHADE = '02'
 
-export type GlyphProps = SvgProps & { size?: number | string }
+export type GlyphProps = DrawingProps & { size?: number | string }
 type Glyph = ComponentType<GlyphProps>
 
 export type QVIconProps = {

@@ -1,8 +1,18 @@
 /** The package types only its root, which must not be imported. */
 declare module '@tabler/icons-react-native/*' {
   import type { ComponentType } from 'react'
-  import type { SvgProps } from 'react-native-svg'
+  import type { StyleProp, ViewStyle } from 'react-native'
 
-  const Icon: ComponentType<SvgProps & { size?: string | number }>
+  const Icon: ComponentType<{
+    size?: string | number
+    width?: string | number
+    height?: string | number
+    color?: string
+    fill?: string
+    stroke?: string
+    strokeWidth?: string | number
+    opacity?: number
+    style?: StyleProp<ViewStyle>
+  }>
   export default Icon
 }

@@ -1,5 +1,18 @@
 import type { ComponentType } from 'react'
-import type { SvgProps } from 'react-native-svg'
+import type { StyleProp, ViewStyle } from 'react-native'
 
-/** `stroke` draws the lines, `color` the filled parts and `fill` the areas between the lines. */
-export type Drawing = ComponentType<SvgProps>
+export type DrawingProps = {
+  width?: number | string
+  height?: number | string
+  /** Colour of the lines. */
+  stroke?: string
+  /** Colour of the filled parts. */
+  color?: string
+  /** Colour of the areas between the lines. */
+  fill?: string
+  strokeWidth?: number | string
+  opacity?: number
+  style?: StyleProp<ViewStyle>
+}
+
+export type Drawing = ComponentType<DrawingProps>
