@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 
 import type { WebViewProps } from './types'
 
-export type { WebViewHandle, WebViewProps } from './types'
+export type { WebViewReference, WebViewProps } from './types'
 
 const runIn = (frame: HTMLIFrameElement | null, script: string) => {
   const page = frame?.contentDocument

@@ -1,7 +1,7 @@
 import type { Ref } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
-export type WebViewHandle = {
+export type WebViewReference = {
   reload: () => void
   /** Runs a script in the page. */
   runScript: (script: string) => void
@@ -25,5 +25,5 @@ export type WebViewProps = {
   scrollEnabled?: boolean
   style?: StyleProp<ViewStyle>
   dataTestId?: string
-  ref?: Ref<WebViewHandle>
+  ref?: Ref<WebViewReference>
 }

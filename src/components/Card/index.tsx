@@ -1,5 +1,5 @@
 import { memo, useState } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
+import { Image, View } from 'react-native'
 import { Icon, IS_IOS, QVIcon, QVLabel, Touchable } from '@kit'
 
 import { Collapsible } from '@app/components/Collapsible'
@@ -46,8 +46,8 @@ const PlainCard = memo(function PlainCard(props: CardProps) {
           <View style={styles.socialRate}>
             <BadgeWithCheckIcon
               label={t('AccountConfiguration:socialRate')}
-              icon="IconCheck"
-              colorTheme="success"
+              Icon="IconCheck"
+              iconColor="success"
             />
           </View>
         ) : null}
@@ -66,7 +66,6 @@ const PlainCard = memo(function PlainCard(props: CardProps) {
     <Touchable
       accessibilityRole="button"
       aria-expanded={collapsible ? !isCollapsed : undefined}
-      activeOpacity={collapsible ? 1 : 0.5}
       effectColor={IS_IOS ? AppColors.almostWhite : AppColors.lightGray}
       onPress={handlePress}
       style={panelStyle}
@@ -80,7 +79,7 @@ const PlainCard = memo(function PlainCard(props: CardProps) {
 function CardHeader(props: CardProps & { isCollapsed: boolean }) {
   const { collapsible, contentStyles, leftImage, rightBottomContent, rightMiddleContent, subtitle } = props
   const hasSideContent = Boolean(rightMiddleContent || rightBottomContent)
-  const arrowColor = StyleSheet.flatten(props.iconStyle)?.color ?? AppColors.white
+  const arrowColor = props.iconStyle?.color ?? AppColors.white
 
   return (
     <View style={[styles.header, props.titleStyle]}>

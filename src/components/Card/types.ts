@@ -42,7 +42,8 @@ export type CardProps = {
   /** Whether it starts closed, which it does unless this is false. */
   isCollapsed?: boolean
   onPressCollapsible?: () => void
-  iconStyle?: StyleProp<TextStyle>
+  /** Around the arrow that tells open from closed; `color` is the arrow's own. */
+  iconStyle?: ViewStyle & { color?: string }
   withSocialRateBadge?: boolean
   cardBorderColor?: string
   cardLeftBorderColor?: string

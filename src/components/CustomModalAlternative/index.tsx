@@ -52,7 +52,6 @@ export function CustomModalAlternative({
   labelProps = {},
   ...rest
 }: CustomModalAlternativeProps) {
-  const { successFormModal } = AppColors
   const markdown = markdownStyles()
 
   return (
@@ -71,12 +70,7 @@ export function CustomModalAlternative({
     >
       <View style={styles.body}>
         {image ? <Image source={image} resizeMode="contain" style={styles.image} /> : null}
-        <QVLabel
-          variant="subtitle1"
-          colorTheme="dark"
-          style={[styles.text, successFormModal?.title ? { color: successFormModal.title } : null]}
-          {...labelProps.title}
-        >
+        <QVLabel variant="subtitle1" colorTheme="dark" style={styles.text} {...labelProps.title}>
           {title}
         </QVLabel>
         <QVLabel
@@ -84,10 +78,7 @@ export function CustomModalAlternative({
           markdownStyles={markdown}
           onLinkPress={onLinkPress}
           colorTheme="gray"
-          style={[
-            styles.text,
-            successFormModal?.description ? { color: successFormModal.description } : null,
-          ]}
+          style={styles.text}
           {...labelProps.description}
         >
           {description}

@@ -1,10 +1,10 @@
-import { type ComponentType, memo, type ReactNode } from 'react'
+import { type ComponentType, memo } from 'react'
 import { StyleSheet } from 'react-native'
 import { QVButton } from '@kit'
 
 export type DotsMenuOption = {
   id?: string | number
-  label: ReactNode
+  label: string
   /** Name of a kit icon, or a drawing. */
   Icon?: string | ComponentType
   testID?: string

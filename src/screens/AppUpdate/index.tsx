@@ -36,7 +36,7 @@ export function AppUpdateScene({ shouldForceUpdate }: { shouldForceUpdate: boole
       <NoResults
         withHeader
         trademarkImage={withLogo ? require('@app/assets/Maintenance/logo.png') : undefined}
-        CustomIcon={Icon}
+        CustomIcon={Icon ?? undefined}
         message={t(
           shouldForceUpdate ? 'AppUpdateScene:requiredAppUpdate' : 'AppUpdateScene:recommendedAppUpdate',
         )}

@@ -1,0 +1,1 @@
+export const isDeviceCompromised = (): boolean => false

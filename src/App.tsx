@@ -1,0 +1,247 @@
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { QVButton, QVLoading } from '@kit'
+
+import { AlertModal } from '@app/components/AlertModal'
+import { AnimatedSplash } from '@app/components/AnimatedSplash'
+import { IdleWrapper } from '@app/components/InactivityWrapper'
+import { Maintenance } from '@app/components/Maintenance'
+import { NewsModal } from '@app/components/NewsModal'
+import { QVOnboarding } from '@app/components/Onboarding'
+import { MAX_ONBOARDING_STEPS, MIN_ONBOARDING_STEPS } from '@app/components/Onboarding/constants'
+import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
+import { Snackbar } from '@app/components/RootSnackbar'
+import { QVAlert } from '@app/components/StatusAlertModal'
+import { SurveyContainer } from '@app/components/SurveyContainer'
+import { AppColors } from '@app/components/theme/colors'
+import {
+  getUserConfigs,
+  trackSessionStarted,
+  USER_CONFIGURATIONS,
+  type UserTypeConfig,
+} from '@app/components/theme/userTypes'
+import { UtilityConfiguration } from '@app/config'
+import { FAILED_FORM_RESPONSE_SURVEY, SUCCESSFUL_FORM_RESPONSE_SURVEY } from '@app/config/constants'
+import { t } from '@app/i18n'
+import { DrawerContainer } from '@app/navigation/Navigation'
+import { AppUpdateScene } from '@app/screens/AppUpdate'
+import { Biometric } from '@app/screens/Biometric'
+import { userConfigStorage } from '@app/services/storage'
+import { attempt } from '@app/setup/attempt'
+import { installBase64 } from '@app/setup/base64'
+import { setUpDates } from '@app/setup/dates'
+import { findGate } from '@app/setup/gate'
+import { setUpPush } from '@app/setup/push'
+import { startUp } from '@app/setup/startUp'
+import { applyUserBundle } from '@app/setup/userBundle'
+import { store } from '@app/store'
+import { actionCreators as authActions } from '@app/store/auth/actions'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as surveyActions } from '@app/store/survey/actions'
+import { actionCreators as utilityActions } from '@app/store/utility/actions'
+
+/** The first view stays at least this long. */
+const FIRST_VIEW_TIME = 2500
+
+setUpPush()
+installBase64()
+setUpDates()
+applyUserBundle(USER_CONFIGURATIONS.default)
+let appliedBundle: UserTypeConfig = USER_CONFIGURATIONS.default
+
+/** Asks the backend how it is, and then who is signed in. */
+const initializeApp = async () => {
+  const { auth } = store.getState()
+  await store.dispatch(utilityActions.init())
+  await store.dispatch(
+    authActions.getSession({
+      provider: '',
+      trackLogin: true,
+      trackSessionStarted: (flowId, flowUserId, userId) =>
+        trackSessionStarted(
+          flowId || auth.flowId,
+          flowUserId || auth.flowUserId,
+          userId ?? auth.currentUser?.id,
+        ),
+    }),
+  )
+}
+
+const retry = () => void initializeApp()
+
+type Props = { setThemeToUse: (theme: object) => void }
+
+/** Starts the app, and decides what fills the screen: the app itself, or why it isn't there yet. */
+export function App({ setThemeToUse }: Props) {
+  const [completeAnimation, setCompleteAnimation] = useState(false)
+  const [rebuilding, setRebuilding] = useState(false)
+  const [onboardingFinished, setOnboardingFinished] = useState(false)
+  const [showBiometricView, setShowBiometricView] = useState(false)
+
+  const user = useAppSelector(({ auth }) => auth.currentUser)
+  const sessionLoading = useAppSelector(({ auth }) => auth.sessionLoading)
+  const signInLoading = useAppSelector(({ auth }) => Boolean(auth.signInLoading))
+  const message = useAppSelector(({ auth }) => auth.authLoadingMessage)
+  const splashLoading = useAppSelector(
+    ({ auth, utility }) => Boolean(auth.tokenValidationLoading) || utility.initLoading,
+  )
+  const healthCheck = useAppSelector(({ utility }) => utility.healthCheck)
+  const configFailed = useAppSelector(({ utility }) => Boolean(utility.configuration.failed))
+  const { forceUpdate, recommendUpdate } = useAppSelector(({ utility }) => utility.appVersionStatus)
+
+  const applyBundle = useCallback(
+    (bundle: UserTypeConfig) => {
+      // The look is already this one; building every screen anew would only lose where the customer is.
+      if (bundle === appliedBundle) return
+      appliedBundle = bundle
+      setThemeToUse(applyUserBundle(bundle))
+      setRebuilding(true)
+      void attempt(async () => {
+        if (!(await userConfigStorage.getThemeLoaded())) await userConfigStorage.setThemeLoaded()
+      })
+    },
+    [setThemeToUse],
+  )
+
+  useEffect(() => {
+    const timer = setTimeout(() => setCompleteAnimation(true), FIRST_VIEW_TIME)
+    return () => clearTimeout(timer)
+  }, [])
+
+  const started = useRef(false)
+  useEffect(() => {
+    if (started.current) return
+    started.current = true
+    void startUp({
+      applyBundle,
+      setOnboardingFinished,
+      setShowBiometricView,
+      initialize: () => {
+        void store.dispatch(authActions.getStoredFlowUserId())
+        void initializeApp()
+      },
+    })
+  }, [applyBundle])
+
+  // One draw without the tree below, so that every screen takes up the new look from the start.
+  useLayoutEffect(() => {
+    if (rebuilding) setRebuilding(false)
+  }, [rebuilding])
+
+  const isKnown = Boolean(user)
+  const isPremium = Boolean(user?.premium)
+  const wasPremium = useRef(false)
+  useEffect(() => {
+    const changed = wasPremium.current !== isPremium
+    wasPremium.current = isPremium
+    if (!isKnown && !changed) return
+    // Also when the look stays as it is: this stores the type with which the next start begins.
+    const bundle = getUserConfigs(store.getState().auth.currentUser)
+    if (changed) applyBundle(bundle)
+  }, [applyBundle, isKnown, isPremium])
+
+  const { enabled: onboardingEnabled, parameters: onboarding } = UtilityConfiguration.onboarding
+  const steps = onboarding.steps
+  const showsOnboarding =
+    !onboardingFinished &&
+    isKnown &&
+    Boolean(onboardingEnabled) &&
+    steps.length >= MIN_ONBOARDING_STEPS &&
+    steps.length <= MAX_ONBOARDING_STEPS
+
+  const handleFinishOnboarding = async () => {
+    await attempt(userConfigStorage.setOnboardingFinished)
+    setOnboardingFinished(true)
+  }
+
+  const gate = findGate({
+    animatedSplash: Boolean(UtilityConfiguration.animatedSplashScreen.enabled),
+    completeAnimation,
+    splashLoading,
+    sessionLoading,
+    signInLoading,
+    healthy: healthCheck.healthy === true,
+    configFailed,
+    updateOffered: forceUpdate || recommendUpdate,
+    rebuilding,
+  })
+
+  const loadingView = (
+    <QVLoading
+      loading
+      Logo={require('@app/assets/Auth/utility-logo.png')}
+      message={message}
+      useUtilityLoading={UtilityConfiguration.auth.useUtilityLoading}
+      style={[styles.loading, { backgroundColor: AppColors.light01 }]}
+    />
+  )
+  const snackbar = (
+    <View pointerEvents="box-none" style={styles.snackbar}>
+      <Snackbar />
+    </View>
+  )
+
+  if (gate === 'splash') return <AnimatedSplash />
+  if (gate === 'loading') return loadingView
+  if (gate === 'maintenance') {
+    return (
+      <Maintenance message={healthCheck.display_message} trackMaintenanceSectionView>
+        <QVButton onPress={retry}>{t('ErrorHandling:healthcheckReset').toUpperCase()}</QVButton>
+      </Maintenance>
+    )
+  }
+  if (gate === 'update') {
+    return (
+      <>
+        <AppUpdateScene shouldForceUpdate={forceUpdate} />
+        {snackbar}
+      </>
+    )
+  }
+  if (gate === 'rebuilding') return <View />
+
+  const isAuthenticated = Boolean(user?.updated_profile?.status && user.phone_verified)
+  return (
+    <QVErrorBoundary outOfBoundary>
+      <IdleWrapper style={styles.app}>
+        <SurveyContainer />
+        {showsOnboarding ? (
+          <QVOnboarding visible onboardingSteps={steps} onFinish={handleFinishOnboarding} />
+        ) : isAuthenticated && showBiometricView ? (
+          <Biometric setShowBiometricView={setShowBiometricView} />
+        ) : (
+          <>
+            <DrawerContainer />
+            <AlertModal />
+            <NewsModal />
+            <QVAlert onClose={offerFormSurvey} />
+          </>
+        )}
+        {snackbar}
+        {gate === 'signingIn' ? <View style={StyleSheet.absoluteFill}>{loadingView}</View> : null}
+      </IdleWrapper>
+    </QVErrorBoundary>
+  )
+}
+
+type FormOutcome = { isSurvey: boolean; isInfo: boolean; error: string | null; forms: { id?: number } | null }
+
+/** After a form was sent, or failed, the customer is asked how that went; not after a survey itself. */
+const offerFormSurvey = () => {
+  const { account, ...state } = store.getState()
+  const forms: Partial<FormOutcome> = state.forms
+  if (forms.isSurvey || forms.isInfo) return
+  const name = forms.error ? FAILED_FORM_RESPONSE_SURVEY : SUCCESSFUL_FORM_RESPONSE_SURVEY
+  void store.dispatch(
+    surveyActions.showSurvey({
+      accountId: account.currentAccount?.id,
+      surveyData: { form: forms.forms, name },
+    }),
+  )
+}
+
+const styles = StyleSheet.create({
+  app: { flex: 1 },
+  loading: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center' },
+  snackbar: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+})

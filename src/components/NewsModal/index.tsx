@@ -1,0 +1,178 @@
+import { useState } from 'react'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { QVButton, QVCheckBox, QVIcon, QVLabel, QVModal, WINDOW_HEIGHT } from '@kit'
+
+import { AppColors } from '@app/components/theme/colors'
+import { useImageRatio } from '@app/components/useImageRatio'
+import { t } from '@app/i18n'
+import { ID_CONSTANTS, TEST_IDS } from '@app/navigation/testIds'
+import type { NewsItem } from '@app/services/newsService'
+import { userConfigStorage } from '@app/services/storage'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators } from '@app/store/news/actions'
+
+import { getShownNews, readTitle } from './newsList'
+
+const PICTURE_HEIGHT = 200
+
+/** The distributor's news, after signing in. */
+export function NewsModal() {
+  const visible = useAppSelector((state) => state.news.newsVisible)
+  const news = useAppSelector((state) => state.news.newsToShow)
+  const shown = getShownNews(news)
+  // Each showing is a dialog of its own, so that it begins with the first of the news.
+  return visible && shown.length > 0 ? <NewsDialog news={shown} /> : null
+}
+
+function NewsDialog({ news }: { news: NewsItem[] }) {
+  const dispatch = useAppDispatch()
+  const [activeIndex, setActiveIndex] = useState(0)
+  const [neverShowAgain, setNeverShowAgain] = useState(false)
+  const item = news[Math.min(activeIndex, news.length - 1)]
+  const [ratio, handlePictureLoad] = useImageRatio(item.image_only ? item.image_url : undefined)
+
+  const handleClose = () => {
+    dispatch(actionCreators.closeNews())
+    if (!neverShowAgain) return
+    // Where it can't be stored, the news show again next time.
+    userConfigStorage.setViewedNews(news.map(({ id }) => id)).catch(() => undefined)
+  }
+
+  const steps = (
+    <Steps activeIndex={activeIndex} total={news.length} onMove={setActiveIndex} onClose={handleClose} />
+  )
+
+  if (item.image_only) {
+    return (
+      <QVModal
+        {...dialogProps}
+        visible
+        onRequestClose={handleClose}
+        closeButtonVariant="filled"
+        style={{ closeButton: styles.floatingButton, content: styles.pictureContent }}
+      >
+        <Image
+          key={item.id}
+          onLoad={handlePictureLoad}
+          source={{ uri: item.image_url }}
+          style={[styles.picture, ratio ? { aspectRatio: ratio } : { height: PICTURE_HEIGHT }]}
+        />
+        {news.length > 1 ? <View style={styles.stepsUnderPicture}>{steps}</View> : null}
+      </QVModal>
+    )
+  }
+
+  return (
+    <QVModal
+      {...dialogProps}
+      visible
+      onRequestClose={handleClose}
+      imageComponent={
+        item.image_url ? (
+          <Image resizeMode="cover" source={{ uri: item.image_url }} style={styles.header} />
+        ) : (
+          <QVIcon name="IconInfoCircle" size={100} colorTheme="light" shade="01" />
+        )
+      }
+      imageStyles={[styles.headerArea, { backgroundColor: AppColors.actionAccent04 }]}
+    >
+      <QVLabel variant="subtitle1" weight="semibold">
+        {readTitle(item.title)}
+      </QVLabel>
+      <ScrollView key={item.id} bounces={false} style={styles.body}>
+        <QVLabel
+          withMarkdown
+          colorTheme="gray"
+          markdownStyles={{ link: { color: AppColors.primary, textDecorationLine: 'underline' } }}
+          dataTestId={TEST_IDS.newsModal.description}
+        >
+          {item.description}
+        </QVLabel>
+      </ScrollView>
+      <QVCheckBox
+        title={t('NewsModal:neverShowAgain')}
+        value={neverShowAgain}
+        onChange={() => setNeverShowAgain(!neverShowAgain)}
+        dataTestId={TEST_IDS.newsModal.neverShowAgain}
+      />
+      {steps}
+    </QVModal>
+  )
+}
+
+type StepsProps = {
+  activeIndex: number
+  total: number
+  onMove: (index: number) => void
+  onClose: () => void
+}
+
+/** The way through the news; the last step closes them. */
+function Steps({ activeIndex, total, onMove, onClose }: StepsProps) {
+  const isLast = activeIndex === total - 1
+  if (total === 1) {
+    return (
+      <QVButton onPress={onClose} dataTestId={TEST_IDS.newsModal.nextButton}>
+        {t('App:ok')}
+      </QVButton>
+    )
+  }
+  return (
+    <View style={styles.steps}>
+      <View style={styles.step}>
+        {activeIndex > 0 ? (
+          <QVButton
+            variant="semitransparent"
+            Icon="IconChevronLeft"
+            accessibilityLabel={t('Walkthrough:previous')}
+            onPress={() => onMove(activeIndex - 1)}
+            dataTestId={TEST_IDS.newsModal.previousButton}
+          />
+        ) : null}
+      </View>
+      <View style={styles.dots}>
+        {Array.from({ length: total }, (_, index) => (
+          <View
+            key={index}
+            style={[
+              styles.dot,
+              { backgroundColor: index === activeIndex ? AppColors.blue : AppColors.light05 },
+            ]}
+          />
+        ))}
+      </View>
+      <View style={[styles.step, styles.lastStep]}>
+        <QVButton
+          variant={isLast ? 'filled' : 'semitransparent'}
+          Icon={isLast ? 'IconCheck' : 'IconChevronRight'}
+          accessibilityLabel={t(isLast ? 'App:close' : 'App:next')}
+          onPress={isLast ? onClose : () => onMove(activeIndex + 1)}
+          dataTestId={TEST_IDS.newsModal.nextButton}
+        />
+      </View>
+    </View>
+  )
+}
+
+const dialogProps = {
+  dataTestId: ID_CONSTANTS.NEWS_MODAL,
+  closeButtonColorTheme: 'negative',
+  disableTouchable: true,
+  hideSeparatorBar: true,
+  modalBackgroundColor: 'rgba(0, 0, 0, 0.8)',
+}
+
+const styles = StyleSheet.create({
+  headerArea: { padding: 0, borderTopLeftRadius: 15, borderTopRightRadius: 15, overflow: 'hidden' },
+  header: { width: '100%', height: PICTURE_HEIGHT },
+  body: { maxHeight: WINDOW_HEIGHT / 2 },
+  picture: { width: '100%', borderRadius: 15 },
+  pictureContent: { padding: 0, paddingBottom: 0 },
+  floatingButton: { position: 'absolute', top: 8, right: 8, zIndex: 1 },
+  stepsUnderPicture: { padding: 16 },
+  steps: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  step: { minWidth: 48, alignItems: 'flex-start' },
+  lastStep: { alignItems: 'flex-end' },
+  dots: { flexDirection: 'row', gap: 6 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+})

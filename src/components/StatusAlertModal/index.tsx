@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native'
+import { QVLabel, QVModal } from '@kit'
+
+import { t } from '@app/i18n'
+import { actionCreators } from '@app/store/alert/actions'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+
+import { statusOptions } from './statusOptions'
+
+/** The app-wide dialog that tells how something went. */
+export function QVAlert({ onClose }: { onClose?: () => void }) {
+  const dispatch = useAppDispatch()
+  const { acceptButton, message, statusType, title, visible } = useAppSelector((state) => state.alert)
+  const status = statusOptions(statusType)
+
+  const handleClose = () => {
+    dispatch(actionCreators.hide())
+    onClose?.()
+  }
+
+  const header = status && {
+    imageComponent: <status.image />,
+    imageStyles: [styles.header, { backgroundColor: status.backgroundColor }],
+    style: { imageContainer: styles.image },
+  }
+
+  return (
+    <QVModal
+      visible={visible}
+      onRequestClose={handleClose}
+      acceptButton={{ text: t('App:done'), onPress: handleClose, ...acceptButton }}
+      closeButtonColorTheme="negative"
+      {...header}
+    >
+      <View style={styles.body}>
+        <QVLabel colorTheme="gray" variant="subtitle1" weight="bold" style={styles.text}>
+          {title}
+        </QVLabel>
+        <QVLabel withMarkdown colorTheme="gray" variant="subtitle2" style={styles.message}>
+          {message}
+        </QVLabel>
+      </View>
+    </QVModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { borderTopLeftRadius: 15, borderTopRightRadius: 15 },
+  image: { height: 72, marginBottom: 16 },
+  body: { alignItems: 'center', gap: 12 },
+  text: { textAlign: 'center' },
+  message: { width: '100%' },
+})

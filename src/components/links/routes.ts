@@ -1,0 +1,5 @@
+import { SHORTCUT_ROUTES } from './shortcutRoutes'
+
+/** The destination key of a route; of a route with several, the first. */
+export const findMatchingRoute = (routeName?: string): string | undefined =>
+  Object.entries(SHORTCUT_ROUTES).find(([, route]) => route === routeName)?.[0]

@@ -1,0 +1,40 @@
+import { buildKeys } from '@app/config/buildKeys'
+import { api, create, DEFAULT_TIMEOUT } from '@app/services/api'
+import { errorReporter, logException } from '@app/services/logger'
+import { store } from '@app/store'
+import { actionCreators as authActions } from '@app/store/auth/actions'
+import { responseErrorTransform } from '@common/errors'
+import { API_MONITORS, createApiMonitors } from '@common/monitors'
+
+let isSigningOut = false
+
+/**
+ * Signing out calls the backend with the expired token and so meets the same answer again, and several
+ * requests may expire at once: all of them are one expired session.
+ */
+const handleSessionExpired = async () => {
+  if (isSigningOut) return
+  isSigningOut = true
+  try {
+    await store.dispatch(authActions.signOut({ expired: true }))
+  } catch (failure) {
+    logException(failure instanceof Error ? failure : String(failure))
+  } finally {
+    isSigningOut = false
+  }
+}
+
+export const monitorsOptions = {
+  [API_MONITORS.SESSION_EXPIRED]: { callback: handleSessionExpired },
+}
+
+/** Failed answers carry their error, and an expired session signs the user out. Once per process. */
+export const apiSetup = () => {
+  api.addResponseTransform(responseErrorTransform)
+  createApiMonitors(api, errorReporter, monitorsOptions)
+}
+
+/** For trying out endpoints that the backend doesn't have yet; only builds that name such a server have it. */
+export const mockApi = buildKeys.API_MOCK_URL
+  ? create({ baseURL: buildKeys.API_MOCK_URL, timeout: DEFAULT_TIMEOUT })
+  : undefined

@@ -1,0 +1,29 @@
+import { findGate } from './gate'
+
+const open = {
+  animatedSplash: false,
+  completeAnimation: true,
+  splashLoading: false,
+  sessionLoading: false,
+  signInLoading: false,
+  healthy: true,
+  configFailed: false,
+  updateOffered: false,
+  rebuilding: false,
+}
+
+it.each([
+  [{}, 'app'],
+  [{ splashLoading: true, healthy: false }, 'loading'],
+  [{ completeAnimation: false }, 'loading'],
+  [{ animatedSplash: true, completeAnimation: false }, 'splash'],
+  [{ animatedSplash: true, sessionLoading: true }, 'loading'],
+  [{ sessionLoading: true, healthy: false }, 'loading'],
+  [{ healthy: false, updateOffered: true }, 'maintenance'],
+  [{ configFailed: true }, 'maintenance'],
+  [{ updateOffered: true, rebuilding: true }, 'update'],
+  [{ rebuilding: true }, 'rebuilding'],
+  [{ signInLoading: true }, 'signingIn'],
+])('with %j shows %s', (conditions, gate) => {
+  expect(findGate({ ...open, ...conditions })).toBe(gate)
+})

@@ -1,0 +1,66 @@
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
+import { findRoute, ROUTES } from '@app/navigation/routes'
+import type { NavigationReference } from '@app/navigation/navigationRef'
+import { type PushNotification, setBadgeNumber } from '@platform/push'
+import { capitalizeWord } from '@common/collections'
+
+import { actionCreators as alertModal } from '../alertModal/actions'
+import type { AppThunk } from '../types'
+import { actions } from './types'
+
+export { actions } from './types'
+
+const queueNotification = (notification: PushNotification) => ({
+  type: actions.QUEUE_NOTIFICATION,
+  payload: { notification },
+})
+
+/** Opens what the notification is about. */
+const openDestination = ({ data }: PushNotification, navigation: NavigationReference) => {
+  const { form_code: formCode, form_type: type } = data.notification_params ?? {}
+  if (type) {
+    const kind = capitalizeWord(type)
+    if (formCode) return navigation.navigate(ROUTES.UserForm, { formCode, formType: `Forms::${kind}` })
+    const route = findRoute(`New${kind}`)
+    return route && navigation.navigate(route, { type })
+  }
+  const { route, params } = UtilityConfiguration.pushNotifications.parameters.defaultNavigation
+  return navigation.navigate(findRoute(route) ?? ROUTES.Home, params ?? {})
+}
+
+/** While the session loads, a notification waits; one that the customer opened leads to what it tells of. */
+const handleNotification =
+  (notification: PushNotification): AppThunk<Promise<void>> =>
+  async (dispatch, getState, navigation) => {
+    if (getState().auth.sessionLoading) {
+      dispatch(queueNotification(notification))
+      return
+    }
+    if (notification.userInteraction) {
+      const { title, message, image_url } = notification.data
+      setBadgeNumber(0)
+      openDestination(notification, navigation)
+      dispatch(
+        alertModal.show({
+          title: title || t('Notifications:notification'),
+          message: message ?? '',
+          imageUrl: image_url,
+        }),
+      )
+    }
+    dispatch({ type: actions.NOTIFICATION_RECEIVED, payload: { notification } })
+  }
+
+const processPendingNotifications = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { pendingNotifications } = getState().pushNotifications
+  dispatch({ type: actions.PROCESS_PENDING_NOTIFICATIONS })
+  await Promise.all(pendingNotifications.map((notification) => dispatch(handleNotification(notification))))
+}
+
+export const actionCreators = {
+  register: (token: string) => ({ type: actions.REGISTER, payload: { token } }),
+  queueNotification,
+  handleNotification,
+  processPendingNotifications,
+}
