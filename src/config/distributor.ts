@@ -86,7 +86,7 @@ const signInAndAccounts: Layer<typeof defaults> = {
     digitsBeforeDash: 2,
     associationMethods: [
       { id: 1, label: 'N° cuenta', name: 'account', order: 1, Icon: 'IconFileInvoice' },
-      { id: 2, label: 'CUIT/CUIL', name: 'document', order: 2, Icon: 'IconBriefcase' },
+      { id: 2, label: 'CUIT/CUIL', name: 'document', order: 2, Icon: 'IconBuilding' },
       { id: 3, label: 'Documento', name: 'dni', order: 3, Icon: 'IconId' },
     ],
     selectAccountsList: { rows: { district: { enabled: false } } },

@@ -1,0 +1,126 @@
+import {
+  cuitFormatter,
+  dashedAccountFormatter,
+  getDocTypeNormalization,
+  maxYears,
+  minLength,
+  minYears,
+  normalizeDate,
+  normalizeNumberWithDecimalsInput,
+  normalizePhone,
+  numberWithDecimals,
+  phoneDashedNormalizer,
+  selectedAccountsValidation,
+  validateBetweenValues,
+} from './formFormatters'
+import {
+  formatCreditCardNumber,
+  formatExpirationDate,
+  noEmojis,
+  normalizeAll,
+  normalizeByRegex,
+  normalizeDni,
+  type Normalizer,
+  numberMaxLength,
+  numbersWithDecimals,
+  replaceByRegex,
+  rutNormalizer,
+  withoutPaste,
+} from './normalizers'
+
+describe('typed text', () => {
+  it.each<[string, Normalizer, Record<string, string>]>([
+    [
+      'cuitFormatter',
+      cuitFormatter,
+      {
+        '20': '20',
+        '201': '20-1',
+        '2012345678': '20-12345678',
+        '20123456786': '20-12345678-6',
+        '20-12345678-6': '20-12345678-6',
+        '201234567861': '20-12345678-61',
+      },
+    ],
+    [
+      'normalizeDate',
+      normalizeDate,
+      { '12': '12', '1203': '12/03', '120324': '12/03/24', '120320245': '12/03/2024' },
+    ],
+    [
+      'phoneDashedNormalizer',
+      phoneDashedNormalizer,
+      { '1234': '1234', '12345': '1234-5', '123456789': '1234-5678' },
+    ],
+    ['dashedAccountFormatter', dashedAccountFormatter(2), { '12': '12', '123456': '12-3456' }],
+    ['rutNormalizer', rutNormalizer, { '1234567': '1234567', '12.345.678k': '12345678-K' }],
+    ['formatCreditCardNumber', formatCreditCardNumber, { '41111': '4111 1', '4111-1111x': '4111 1111' }],
+    ['formatExpirationDate', formatExpirationDate, { '12': '12', '1227': '12/27' }],
+    ['numberMaxLength', numberMaxLength(3), { '1.234,5': '1.23,' }],
+    ['noEmojis', noEmojis, { 'Ñandú 👩‍🚀✅ n° 1': 'Ñandú  n° 1' }],
+    ['replaceByRegex', replaceByRegex(/\d/, '#'), { a1b2: 'a#b#' }],
+  ])('%s', (_, normalize, cases) => {
+    for (const [typed, kept] of Object.entries(cases)) expect(normalize(typed)).toBe(kept)
+    expect(normalize('')).toBe('')
+  })
+
+  it.each<[string, Normalizer, string[], string[]]>([
+    ['normalizeDni', normalizeDni(), ['', '1', '12345678'], ['0123', '12a', '123456789']],
+    ['normalizePhone', normalizePhone(), ['1234-5678'], ['12-34-5']],
+    [
+      'normalizeNumberWithDecimalsInput',
+      normalizeNumberWithDecimalsInput(),
+      ['1234,5', ',', '1,25'],
+      ['1,255', '1,2,3'],
+    ],
+    ['normalizeByRegex', normalizeByRegex(/a|b/), ['a', 'b'], ['ab', 'xa']],
+    ['numbersWithDecimals', numbersWithDecimals, ['1,25'], ['1,255', 'a']],
+    ['withoutPaste', withoutPaste, ['befo', 'before1'], ['a whole address']],
+  ])('%s keeps the value before one that it refuses', (_, normalize, taken, refused) => {
+    expect(taken.map((value) => normalize(value, 'before'))).toEqual(taken)
+    expect(refused.map((value) => normalize(value, 'before'))).toEqual(refused.map(() => 'before'))
+  })
+
+  it('passes a value through all normalizers, and by the chosen document type', () => {
+    expect(normalizeAll([normalizeDni(), numberMaxLength(3)])('12345', '1')).toBe('123')
+    const byType = getDocTypeNormalization('type', [{ formName: 'dni', normalize: normalizeDni() }])
+    expect([byType('12', '1', { type: 'dni' }), byType('12', '1', {})]).toEqual(['12', undefined])
+  })
+})
+
+describe('validators of the app', () => {
+  it('reads amounts as they are written', () => {
+    const between = validateBetweenValues(100, 2000000, 'no')
+    const accepted = ['$1500', '1.500', '$1.500.000', '10.50', '12,50', '100,99', '$99', ''].filter(
+      (v) => !between(v),
+    )
+    expect(accepted).toEqual(['$1500', '1.500', '$1.500.000', '100,99'])
+  })
+
+  it('takes the day of a birthday for of age', () => {
+    jest.useFakeTimers({ now: new Date(2024, 4, 16, 12) })
+    const adult = minYears(18, 'no', true)
+    expect(['16/05/2006', '17/05/2006', '', 'x'].map((value) => adult(value))).toEqual([
+      undefined,
+      'no',
+      'no',
+      'no',
+    ])
+    expect(['17/05/1924', '16/05/1924'].map((value) => maxYears(100, 'no', true)(value))).toEqual([
+      undefined,
+      'no',
+    ])
+    jest.useRealTimers()
+  })
+
+  it('has rules of its own', () => {
+    expect(minLength(6, 'no')('')).toBe('no')
+    expect(
+      ['12,34', '12', '12,', '1,23,4', '12,3', ',12'].filter((v) => !numberWithDecimals('no')(v)),
+    ).toHaveLength(4)
+    const accounts = selectedAccountsValidation()
+    expect(accounts([])).toBe('Forms:selectAnAccount')
+    expect(accounts([{ relationship: 'Titular' }, {}])).toBe('Forms:asignRelationshipToAccounts')
+    expect(accounts([{ relationship: 'Titular' }])).toBeUndefined()
+  })
+})
