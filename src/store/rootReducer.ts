@@ -1,5 +1,4 @@
 import { type Action, combineReducers } from 'redux'
-import { reducer as form } from 'redux-form'
 
 import { reducer as account } from './account/reducer'
 import { reducer as address } from './address/reducer'
@@ -19,6 +18,7 @@ import { reducer as drawer } from './drawer/reducer'
 import { reducer as ebill } from './ebill/reducer'
 import { reducer as energyAdvisor } from './energyAdvisor/reducer'
 import { reducer as filter } from './filter/reducer'
+import { formReducer as form } from './formReducer'
 import { reducer as forms } from './forms/reducer'
 import { reducer as links } from './links/reducer'
 import { reducer as locations } from './locations/reducer'

@@ -1,0 +1,83 @@
+import { utilityService } from '@app/services/utilityService'
+import { secureStorage } from '@platform/secureStorage'
+import { network } from '@platform/testing/network'
+
+import { createAppStore } from '..'
+import { actionCreators } from './actions'
+
+const CONFIGURATION = '/api/v1/utilities/configuration'
+
+beforeEach(() => {
+  network.reset()
+  network.answer('GET', '/health_check/all', { body: { healthy: true } })
+  network.answer('GET', '/api/version', { body: { app_status: 'updated' } })
+  network.answer('GET', '/api/v1/utilities/survey_events_configuration', { body: { events: [] } })
+  network.answerJob('GET', CONFIGURATION, {
+    body: { error_reporting_enabled: true, store_links: { android: 'a' } },
+  })
+})
+
+it('asks the backend its four questions and lays its configuration over the built-in one', async () => {
+  const store = createAppStore()
+  await store.dispatch(actionCreators.init())
+  expect(store.getState().utility).toMatchObject({
+    initLoading: false,
+    healthCheck: { healthy: true },
+    configuration: {
+      failed: false,
+      error_reporting_enabled: true,
+      store_links: { android: 'a' },
+      maximum_accounts_association: 25,
+    },
+    appVersionStatus: { forceUpdate: false, recommendUpdate: false },
+  })
+  expect(network.sent.find(({ path }) => path === '/api/version')?.query).toMatchObject({
+    device_type: 'android',
+  })
+})
+
+it('ends its start also when every question fails', async () => {
+  network.reset()
+  const store = createAppStore()
+  await store.dispatch(actionCreators.init())
+  expect(store.getState().utility).toMatchObject({
+    initLoading: false,
+    healthCheck: { healthy: false, message: 'CLIENT_ERROR' },
+    configuration: { failed: true },
+    appVersionStatus: { forceUpdate: false, recommendUpdate: false },
+    appVersionStatusLoading: false,
+  })
+})
+
+it.each([
+  { answer: { body: { healthy: false, display_message: 'Volvemos a las 8' } }, shown: 'Volvemos a las 8' },
+  { answer: { status: 503, body: { display_message: 'Volvemos a las 9' } }, shown: 'Volvemos a las 9' },
+  { answer: 'offline' as const, shown: expect.stringMatching(/conexión|internet/i) },
+])('is not healthy after $answer', async ({ answer, shown }) => {
+  network.answer('GET', '/health_check/all', answer)
+  const store = createAppStore()
+  await store.dispatch(actionCreators.getHealthCheck())
+  expect(store.getState().utility.healthCheck).toMatchObject({ healthy: false, display_message: shown })
+})
+
+it('recommends an update until it is dismissed, and always insists on a forced one', async () => {
+  const store = createAppStore()
+  const status = async (appStatus: string) => {
+    network.answer('GET', '/api/version', { body: { app_status: appStatus } })
+    await store.dispatch(actionCreators.getAppVersionStatus())
+    return store.getState().utility.appVersionStatus
+  }
+  expect(await status('recommend_update')).toEqual({ forceUpdate: false, recommendUpdate: true })
+  await store.dispatch(actionCreators.dismissAppUpdate())
+  expect(store.getState().utility.appVersionStatus.recommendUpdate).toBe(false)
+  expect(await status('recommend_update')).toEqual({ forceUpdate: false, recommendUpdate: false })
+  expect(await status('force_update')).toEqual({ forceUpdate: true, recommendUpdate: false })
+  await secureStorage.removeItem('dismissRecommendedUpdates')
+})
+
+it('marks an error event with a number of at most 31 bits', async () => {
+  await utilityService.notifyEvent('AuthActions:googleError')
+  const { token, ...event } = network.sent[0]?.body as { token: number }
+  expect(event).toEqual({ level: 'error', message: 'AuthActions:googleError' })
+  expect(Number.isInteger(token) && token >= 0 && token < 2 ** 31).toBe(true)
+})
