@@ -37,10 +37,5 @@ export const logError =
   }
 
 /** A text in pieces that the secure store takes. A wrong value is reported without itself: it may be a token. */
-export function getChunksBySize(value: unknown, limit: number): string[] {
-  if (typeof value !== 'string') {
-    logException('Failed to save invalid access token')
-    throw new Error(t('App:saveAccessTokenError'))
-  }
-  return cutBySize(value, limit)
-}
+export const getChunksBySize = (value: unknown, limit: number): string[] =>
+  cutBySize(value, limit, (message) => logException(message))
