@@ -20,7 +20,7 @@ export const ground = (width: number, tone: Tone = 'mist'): Shape[] => [
 /** The soft field behind a scene; its middle is (0, 0). */
 export const field = (tone: Tone = 'fog', scale = 1): Shape[] => [
   {
-    d: 'M-92-18c4-38 40-58 78-56 30 1 44 14 66 24 28 12 48 34 42 62-6 30-40 38-68 44-34 7-62 14-88-2-24-14-34-44-30-72z',
+    d: 'M-112 6C-116-38-82-72-38-76 0-79 34-70 66-62c34 9 52 36 47 70-5 32-34 46-68 54-32 7-66 14-100 4-34-10-54-30-57-60z',
     fill: tone,
     transform: `scale(${scale})`,
   },
@@ -364,3 +364,41 @@ export const bars = (heights: number[], tone: Tone = 'mist', last: Tone = 'accen
   heights.map((height, index) =>
     fill(box(index * width * 1.6, -height, width, height, 2.5), index === heights.length - 1 ? last : tone),
   )
+
+export const fridge = (): Shape[] => [
+  fill(box(-17, -70, 34, 70, 5), 'mist'),
+  fill('M-17-46h34v3h-34z', 'white'),
+  line('M-10-60v8M-10-36v12', 'ink', 3),
+]
+
+export const washer = (): Shape[] => [
+  fill(box(-22, -50, 44, 50, 5), 'white'),
+  fill('M-22-45a5 5 0 0 1 5-5h34a5 5 0 0 1 5 5v7h-44z', 'ink'),
+  fill(circle(0, -18, 13), 'mist'),
+  fill('M-10-18c4-4 7 3 10 0s6-3 10 0a10 10 0 0 1-20 0z', 'sea'),
+  fill(circle(14, -44, 2), 'coral'),
+]
+
+export const airConditioner = (): Shape[] => [
+  fill(box(-32, -22, 64, 22, 6), 'white'),
+  line('M-22-7h44', 'mist', 3),
+  fill(circle(22, -15, 2), 'coral'),
+  line('M-18 8c3 4-3 6 0 10M0 8c3 4-3 6 0 10M18 8c3 4-3 6 0 10', 'sea', 2.5),
+]
+
+/** A bank's front. */
+export const bank = (): Shape[] => [
+  fill('M0-62l32 16v7h-64v-7z', 'ink'),
+  fill(circle(0, -48, 4), 'gold'),
+  ...[-24, -8, 8, 24].map((x) => fill(box(x - 4, -36, 8, 25, 1), 'mist')),
+  fill(box(-34, -9, 68, 9, 2), 'ink'),
+]
+
+/** An identity card, 84 wide and 54 high. */
+export const identityCard = (): Shape[] => [
+  fill(box(-42, -54, 84, 54, 7), 'white'),
+  fill('M-42-47a7 7 0 0 1 7-7h70a7 7 0 0 1 7 7v5h-84z', 'accent'),
+  fill(box(-34, -35, 24, 27, 4), 'haze'),
+  ...place(person({ hair: 'long', top: 'ink' }), -22, -8, 0.34),
+  ...textLines(-2, -30, [32, 24, 28], 'mist', 8),
+]

@@ -1,4 +1,4 @@
-import { pictures } from '@app/assets/art/pictures'
+import { ornaments } from '@app/assets/art/ornaments'
 
 import { type Drawing } from './drawing'
 import { art, line, ring, solid } from './forms'
@@ -74,9 +74,9 @@ export const overrides: UserTypePictures = {
     ConsumptionFocused: solid('chart-histogram-solid', 'accent'),
     HomeFocused: solid('home-filled', 'accent'),
     ProfileFocused: solid('user-filled', 'accent'),
-    Shortcuts: art(() => pictures['shortcuts']),
-    ShortcutsFocused: art(() => pictures['shortcuts-focused']),
-    ShortcutsPressed: art(() => pictures['shortcuts-pressed']),
+    Shortcuts: art(() => ornaments.shortcuts),
+    ShortcutsFocused: art(() => ornaments.shortcutsFocused),
+    ShortcutsPressed: art(() => ornaments.shortcutsPressed),
     CustomerSupportFocused: line('headset', 'accent'),
     ProcedureFocused: solid('file-text-filled', 'accent'),
     OrdersFocused: solid('package-solid', 'accent'),
@@ -125,9 +125,9 @@ export const premiumPictures: UserTypePictures = {
     ConsumptionFocused: solid('chart-histogram-solid', 'royal'),
     HomeFocused: solid('home-filled', 'royal'),
     ProfileFocused: solid('user-filled', 'royal'),
-    Shortcuts: art(() => pictures['shortcuts-premium']),
-    ShortcutsFocused: art(() => pictures['shortcuts-premium-focused']),
-    ShortcutsPressed: art(() => pictures['shortcuts-premium-pressed']),
+    Shortcuts: art(() => ornaments.shortcutsPremium),
+    ShortcutsFocused: art(() => ornaments.shortcutsPremiumFocused),
+    ShortcutsPressed: art(() => ornaments.shortcutsPremiumPressed),
     CustomerSupportFocused: line('headset', 'royal'),
     ProcedureFocused: solid('file-text-filled', 'royal'),
     OrdersFocused: solid('package-solid', 'royal'),
