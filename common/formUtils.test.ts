@@ -19,6 +19,13 @@ describe('the values of a form on screen', () => {
   const start = initialize('F', { id1: 'a', id2: 'b' })
   const show = (name: string) => registerField('F', name, 'Field')
 
+  /** As a form does that outlives its screen. */
+  const leave = (name: string): FormAction => ({
+    type: '@@redux-form/UNREGISTER_FIELD',
+    meta: { form: 'F' },
+    payload: { name, destroyOnUnmount: false },
+  })
+
   it.each([
     ['an initial value waits for its field', [start], {}],
     ['a field brings it', [start, show('id1')], { id1: 'a' }],
@@ -29,6 +36,11 @@ describe('the values of a form on screen', () => {
       'a reset keeps fields on screen',
       [start, show('id1'), change('F', 'id1', 'x'), reset('F')],
       { id1: 'a' },
+    ],
+    [
+      'a reset brings nothing back for a field that left',
+      [start, show('id1'), show('id2'), leave('id1'), reset('F')],
+      { id2: 'b' },
     ],
     ['numbers are answers', [start, change('F', 'id3', 0), change('F', 'id4', 2)], { id3: 0, id4: 2 }],
     ['false is one too', [change('F', 'id3', false)], { id3: false }],

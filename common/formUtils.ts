@@ -122,7 +122,7 @@ export async function uploadFiles(
 export type FormState = {
   values?: Record<string, unknown>
   initial?: Record<string, unknown>
-  registeredFields?: Record<string, unknown>
+  registeredFields?: Record<string, { count?: number } | undefined>
 }
 type FormAction = { type: string; payload?: unknown; meta?: { field?: string } }
 
@@ -137,6 +137,9 @@ const holdsNothing = (value: unknown) =>
   value === '' ||
   (Array.isArray(value) && value.length === 0) ||
   (isPlainRecord(value) && Object.keys(value).length === 0)
+
+/** A form that outlives its screen keeps the fields that left it, with a count of 0. */
+const isOnScreen = (field: { count?: number } | undefined) => !!field && field.count !== 0
 
 const nameOf = (payload: unknown) => String((payload as { name?: unknown } | undefined)?.name ?? '')
 
@@ -163,9 +166,7 @@ export function deleteValue<S extends FormState | undefined>(state: S, action: F
       return { ...state, values: {} }
     case '@@redux-form/RESET': {
       if (holdsNothing(values) || holdsNothing(registeredFields)) return state
-      const kept = Object.entries(values ?? {}).filter(([name]) =>
-        Object.hasOwn(registeredFields ?? {}, name),
-      )
+      const kept = Object.entries(values ?? {}).filter(([name]) => isOnScreen(registeredFields?.[name]))
       return { ...state, values: Object.fromEntries(kept) }
     }
     case '@@redux-form/CHANGE': {
