@@ -1,12 +1,5 @@
 /** Which configured entries apply to an account and a user. */
-
-type ConditionValue = string | number | boolean | null
-
-/** Every field of a condition must match. */
-export type Condition = { [field: string]: ConditionValue }
-
-/** Any one of the conditions may match; an empty list always does. */
-export type ConditionList = readonly Condition[]
+import type { Condition, ConditionList } from '@app/config/types'
 
 type Lists = { accountConditions?: ConditionList | null; userConditions?: ConditionList | null }
 

@@ -1,4 +1,4 @@
-export { applyConditions, type Condition, type ConditionalItem, type ConditionList } from './conditions'
+export { applyConditions, type ConditionalItem } from './conditions'
 export { useChatNavigation } from './useChatNavigation'
 export { useConditions, useSmartFeatures } from './useConditions'
 export { usePreventGoBack } from './usePreventGoBack'

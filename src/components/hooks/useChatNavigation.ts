@@ -1,9 +1,9 @@
 import { useRef } from 'react'
 
-import { type ParamListBase, useNavigation, useRoute } from '@react-navigation/native'
-import type { StackNavigationProp } from '@react-navigation/stack'
+import { CommonActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useStore } from 'react-redux'
 
+import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES, type RouteName } from '@app/navigation/routes'
 import { chatbotPageRoute } from '@app/services/chatbotRoute'
 import type { RootState } from '@app/store/types'
@@ -11,12 +11,12 @@ import type { WebViewReference } from '@platform/webview'
 
 /** What a screen needs to open the assistant's chat; leaving the chat leads to `exitRouteName`. */
 export function useChatNavigation(exitRouteName: RouteName) {
-  const navigation = useNavigation<StackNavigationProp<ParamListBase>>()
+  const navigation = useNavigation<AppNavigation>()
   const route = useRoute()
   const store = useStore<RootState>()
   const webviewRef = useRef<WebViewReference | null>(null)
 
-  const handleExitChatView = () => navigation.navigate(exitRouteName)
+  const handleExitChatView = () => navigation.dispatch(CommonActions.navigate({ name: exitRouteName }))
 
   // Built when the chat is opened, so that the page gets the account and the token of that moment.
   const getChatNavigationParams = () => {

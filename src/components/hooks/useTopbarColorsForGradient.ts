@@ -3,20 +3,21 @@ import { useMemo } from 'react'
 import { getFocusedRouteNameFromRoute, useRoute } from '@react-navigation/native'
 
 import { AppColors } from '@app/components/theme/colors'
+import { findTopbarConfig, VARIANT_TOPBAR } from '@app/navigation/TopBar/topbarRoutes'
 
-type GradientColors = { startColor: string | false; endColor: string | false; solidColor: string }
-
-// The table holds the components of the top bar, some of which use these hooks themselves.
-const topBar = (): typeof import('@app/navigation/TopBar') => require('@app/navigation/TopBar')
+/** The gradient's colours are there only over a pictured bar, and only some user types have them. */
+type GradientColors = {
+  startColor: string | false | undefined
+  endColor: string | false | undefined
+  solidColor: string
+}
 
 /** The colours of the top bar over the current route, for a screen that goes on where the bar ends. */
 export function useTopbarColorsForGradient(): GradientColors {
   const route = useRoute()
 
   return useMemo(() => {
-    const { topbarRoutesConfig, VARIANT_TOPBAR } = topBar()
-    const name = getFocusedRouteNameFromRoute(route) ?? route.name
-    const { topbarOptions } = { ...topbarRoutesConfig.default, ...topbarRoutesConfig[name] }
+    const { topbarOptions } = findTopbarConfig(getFocusedRouteNameFromRoute(route) ?? route.name)
     const pictured = topbarOptions?.variant === VARIANT_TOPBAR.IMAGE
 
     return {

@@ -37,7 +37,9 @@ export function QVProgressBar({ value = 0, showPercentage = false, styles: overr
   return (
     <View
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: 100, now: Math.round(displayed * 100) }}
+      aria-valuemax={100}
+      aria-valuemin={0}
+      aria-valuenow={Math.round(displayed * 100)}
       style={[styles.horizontalContainer, given.horizontalContainer]}
     >
       <View style={[styles.container, given.barContainer]}>

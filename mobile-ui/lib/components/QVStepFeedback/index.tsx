@@ -125,7 +125,8 @@ export function QVStepFeedback({
                     <TouchableOpacity
                       accessibilityLabel={stepDescription || `Paso ${index + 1}`}
                       accessibilityRole="button"
-                      accessibilityState={{ selected: state === 'active', disabled: state !== 'complete' }}
+                      aria-disabled={state !== 'complete'}
+                      aria-selected={state === 'active'}
                       activeOpacity={state === 'complete' ? 0.6 : 1}
                       hitSlop={10}
                       onPress={() => {

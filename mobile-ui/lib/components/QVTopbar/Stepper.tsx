@@ -56,7 +56,9 @@ export function QVStepper({ currentStage = 0, stages }: Props) {
     <View
       accessible
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: stages.length, now: currentStage }}
+      aria-valuemax={stages.length}
+      aria-valuemin={0}
+      aria-valuenow={currentStage}
       style={styles.container}
     >
       <Connectors isCompleted={isCompleted} numberOfStages={stages.length} styles={styles} />

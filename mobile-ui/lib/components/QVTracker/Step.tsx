@@ -85,7 +85,7 @@ export function Step({
   return (
     <View
       accessible
-      accessibilityState={{ selected: active }}
+      aria-selected={active}
       style={[
         styles.outerContainer,
         completed && styles.completedOuterContainer,

@@ -148,7 +148,7 @@ export function QVTracker({
       </View>
       {detailsTab?.enabled && mode === CARD ? (
         <Touchable
-          accessibilityState={{ expanded: !folded }}
+          aria-expanded={!folded}
           style={styles.detailsTab}
           onPress={toggleFolded}
         >
