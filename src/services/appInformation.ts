@@ -3,7 +3,7 @@ import { appVersion } from '@platform/device'
 import { openAddress } from '@platform/links'
 
 // The distributor's web site; another tenant's build names its own.
-const WEB_SITE = 'https://www.kalvex.example'
+const WEB_SITE = 'https://www.kalvexdigital.example'
 
 export const APP_VERSION = appVersion
 export const PRIVACY_POLICY_URL = `${WEB_SITE}/politica-de-privacidad`
