@@ -31,6 +31,8 @@ export type BackendUser = {
 
 /** Right everywhere a code is asked for; the log shows it where a real backend would send it. */
 const CODE = '123456'
+/** The classic sign-up has room for four digits only. */
+const SHORT_CODE = '1234'
 
 const NOTHING_TO_ASK = {
   request_email: false,
@@ -126,7 +128,8 @@ const digits = (text: string) => text.replaceAll(/\D/g, '')
 const text = (value: unknown, otherwise = '') => (typeof value === 'string' ? value : otherwise)
 
 function checkCode(code: string) {
-  if (code !== CODE) throw new ApiError(422, 'failed_validation', 'El código ingresado no es correcto.')
+  if (code !== CODE && code !== SHORT_CODE)
+    throw new ApiError(422, 'failed_validation', 'El código ingresado no es correcto.')
 }
 
 const masked = (email: string) => email.replace(/^(.{2})[^@]*/, '$1***')
@@ -162,7 +165,8 @@ const isRightAnswer = ({ response_key: key }: Record<string, unknown>) => key ==
 export function users({ on, state, app }: Routes) {
   const data = () => state.get(usersPart)
   const byEmail = (email: string) => data().users.find((user) => sameText(user.email, email))
-  const sendCode = (to: string) => state.log(`Código para ${to}: ${CODE}`)
+  const sendCode = (to: string) =>
+    state.log(`Código para ${to}: ${CODE} (${SHORT_CODE} si se piden cuatro dígitos)`)
 
   const notConfirmed = ({ email, provider, uid }: BackendUser) =>
     new ApiError(401, 'not_confirmed', 'Falta confirmar tu email', {

@@ -1,0 +1,96 @@
+/** The kit's inputs as fields of a form. */
+import type { ComponentProps } from 'react'
+
+import { QVCheckBox, QVPasswordField, QVSelect, QVTextInput } from '@kit'
+import { QVCuit } from '@kit/QVCuit'
+import type { PasswordFieldV1Props } from '@kit/QVPasswordField/V1'
+import { QVPhoneInput } from '@kit/QVPhoneInput'
+import type { SelectV1Props } from '@kit/QVSelect/V1'
+import type { TextInputV1Props } from '@kit/QVTextInput/V1'
+
+import { type Binding, type FieldOfForm, FormField } from './FormField'
+
+/** An input's own properties; the form gives it the others. */
+type Own<Props> = FieldOfForm & Omit<Props, keyof Binding | keyof FieldOfForm>
+
+export function TextField({ name, validate, normalize, ...input }: Own<TextInputV1Props>) {
+  return (
+    <FormField
+      name={name}
+      normalize={normalize}
+      validate={validate}
+      draw={(binding) => <QVTextInput {...input} {...binding} version="V1" />}
+    />
+  )
+}
+
+export function PasswordField({ name, validate, normalize, ...input }: Own<PasswordFieldV1Props>) {
+  return (
+    <FormField
+      name={name}
+      normalize={normalize}
+      validate={validate}
+      draw={(binding) => <QVPasswordField {...input} {...binding} version="V1" />}
+    />
+  )
+}
+
+export function SelectField({ name, validate, normalize, ...input }: Own<SelectV1Props>) {
+  return (
+    <FormField
+      name={name}
+      normalize={normalize}
+      validate={validate}
+      draw={({ value, onChange, error }) => (
+        <QVSelect {...input} error={error} onChange={onChange} value={value} version="V1" />
+      )}
+    />
+  )
+}
+
+export function CheckField({ name, validate, normalize, ...input }: Own<ComponentProps<typeof QVCheckBox>>) {
+  return (
+    <FormField<boolean>
+      name={name}
+      normalize={normalize}
+      validate={validate}
+      draw={({ value, onChange, error }) => (
+        <QVCheckBox {...input} error={error} onChange={onChange} value={value} />
+      )}
+    />
+  )
+}
+
+/** A telephone: area code and number. */
+export function PhoneField({
+  name,
+  validate,
+  normalize,
+  ...input
+}: Own<ComponentProps<typeof QVPhoneInput>>) {
+  return (
+    <FormField
+      name={name}
+      normalize={normalize}
+      validate={validate}
+      draw={(binding) => <QVPhoneInput {...input} {...binding} />}
+    />
+  )
+}
+
+/** A CUIT or CUIL in its three parts. */
+export function TaxIdField({
+  name,
+  validate,
+  normalize,
+  ...input
+}: Omit<Own<ComponentProps<typeof QVCuit>>, 'formError'>) {
+  return (
+    <FormField
+      name={name}
+      normalize={normalize}
+      validate={validate}
+      draw={({ error, ...binding }) => <QVCuit {...input} {...binding} formError={error} />}
+    />
+  )
+}

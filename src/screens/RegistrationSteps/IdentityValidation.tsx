@@ -1,0 +1,92 @@
+import { View } from 'react-native'
+import { reduxForm } from 'redux-form'
+
+import { QVLabel } from '@kit'
+import { RadioGroup } from '@kit/RadioGroup'
+
+import { AuthFrame } from '@app/components/auth/AuthFrame'
+import { isRequired } from '@app/components/auth/rules'
+import { SubmitButton } from '@app/components/auth/SubmitButton'
+import { TextField } from '@app/components/forms/fields'
+import { FormField } from '@app/components/forms/FormField'
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
+import type { IdentityQuestion } from '@app/services/authTypes'
+import { fieldOfQuestion } from '@app/store/auth/questions'
+
+import { amountNormalizer, birthDateRules, amountRules, dateNormalizer } from './answers'
+
+export const IDENTITY_VALIDATION_FORM = 'IDENTITY_VALIDATION_FORM'
+
+function ChoiceQuestion({ question }: { question: IdentityQuestion }) {
+  const options = Object.entries(question.answers ?? {}).map(([id, label]) => ({ id, label }))
+  return (
+    <FormField
+      name={fieldOfQuestion(question)}
+      validate={isRequired}
+      draw={({ value, onChange, error }) => (
+        <View>
+          <RadioGroup
+            error={error}
+            onOptionChange={onChange}
+            options={options}
+            selectedOption={value}
+            title={question.question}
+            titleProps={{ weight: 'medium' }}
+          />
+        </View>
+      )}
+    />
+  )
+}
+
+function Question({ question }: { question: IdentityQuestion }) {
+  const field = { name: fieldOfQuestion(question), required: true, title: question.question }
+  switch (question.field_type) {
+    case 'radio':
+      return <ChoiceQuestion question={question} />
+    case 'date':
+      return (
+        <TextField
+          {...field}
+          normalize={dateNormalizer}
+          placeholder="DD/MM/AAAA"
+          type="numeric"
+          validate={birthDateRules}
+        />
+      )
+    case 'number':
+      return (
+        <TextField
+          {...field}
+          normalize={amountNormalizer}
+          placeholder={t('Identity:amountPlaceholder')}
+          returnKeyType="done"
+          type="numeric"
+          validate={amountRules}
+        />
+      )
+    default:
+      return null
+  }
+}
+
+const { includeSubtitle } = UtilityConfiguration.auth.registrationSteps.identityValidation
+
+/** What only the customer can know. */
+export const IdentityValidation = reduxForm<Record<string, string>, { questions: IdentityQuestion[] }>({
+  form: IDENTITY_VALIDATION_FORM,
+})(function IdentityView({ questions }) {
+  return (
+    <AuthFrame
+      footer={<SubmitButton form={IDENTITY_VALIDATION_FORM} label={t('Identity:continue')} />}
+      subtitle={includeSubtitle ? t('Identity:subtitle') : undefined}
+      title={t('Identity:title')}
+    >
+      {questions.map((question) => (
+        <Question key={question.id} question={question} />
+      ))}
+      {questions.length === 0 ? <QVLabel>{t('FallbackCommonError:default')}</QVLabel> : null}
+    </AuthFrame>
+  )
+})
