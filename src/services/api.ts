@@ -64,7 +64,8 @@ export type ApiClient = {
 
 /** A client of its own, without transforms and monitors. */
 export function create(options: { baseURL: string; headers?: Headers; timeout?: number }): ApiClient {
-  // The backend's records get their types here: whoever calls names what the endpoint answers.
+  // The library types no records and takes its list of monitors for one; here both get their types, and
+  // whoever calls names what the endpoint answers.
   return createClient(options) as unknown as ApiClient
 }
 
