@@ -5,56 +5,26 @@
 import dayjs from 'dayjs'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
 
-import { normalizeDni, type Normalizer, onlyNumbers, removeWhitespaces } from './normalizers'
+import type { Normalizer } from './normalizers'
 import { commonText } from './texts'
 import { between, email, required, type Validator } from './validators'
 
 dayjs.extend(customParseFormat)
 
-export { email, normalizeDni, onlyNumbers }
-export const normalizeEmail = removeWhitespaces
-
-const join = (separator: string, ...groups: string[]) => groups.filter(Boolean).join(separator)
-
-/** "20-12345678-6" */
-export function cuitFormatter(value: string): string {
-  if (!value) return value
-  const digits = onlyNumbers(value)
-  return join('-', digits.slice(0, 2), digits.slice(2, 10), digits.slice(10))
-}
-
-/** "31/12/2024", as far as the digits go. */
-export function normalizeDate(value: string): string {
-  if (!value) return value
-  const digits = onlyNumbers(value)
-  return join('/', digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8))
-}
-
-/** "1234-5678" */
-export function phoneDashedNormalizer(value: string): string {
-  if (!value) return value
-  const digits = onlyNumbers(value)
-  return join('-', digits.slice(0, 4), digits.slice(4, 8))
-}
-
-/** A dash after the first `n` digits. */
-export const dashedAccountFormatter = (n: number) => (value: string) => {
-  if (!value) return value
-  const digits = onlyNumbers(value)
-  return join('-', digits.slice(0, n), digits.slice(n))
-}
-
-const accept =
-  (whole: RegExp): Normalizer =>
-  (value, previous) =>
-    whole.test(value ?? '') ? value : previous
-
-export const normalizeOnlyNumbers = (): Normalizer => accept(/^\d*$/)
-export const normalizePhone = (): Normalizer => accept(/^\d*-?\d*$/)
-export const normalizeNumberWithDecimalsInput = (): Normalizer => accept(/^\d{0,99}(?:,\d{0,2})?$/)
-
-export const normalizeTextInput = () => (value: string) =>
-  value ? value.replace(/[^a-zA-Z'´áéíóúÁÉÍÓÚñÑüÜ ]/g, '') : value
+export { email }
+export {
+  cuitFormatter,
+  dashedAccountFormatter,
+  normalizeDate,
+  normalizeDni,
+  normalizeNumberWithDecimalsInput,
+  normalizeOnlyNumbers,
+  normalizePhone,
+  normalizeTextInput,
+  onlyNumbers,
+  phoneDashedNormalizer,
+  removeWhitespaces as normalizeEmail,
+} from './normalizers'
 
 export const normalizeLowerCase = () => (value: string) => (value ? value.toLowerCase() : value)
 

@@ -74,9 +74,14 @@ describe('uploading the files of a form', () => {
 
   it('puts addresses in the place of files', async () => {
     const send = answers()
-    const values = { id1: { files: [png, { file: png }] }, id2: { file: png }, id9: { file: png }, id3: 'x' }
+    const values = {
+      id1: { files: [png, { file: png }, 'https://stored'] },
+      id2: { file: png },
+      id9: { file: png },
+      id3: 'x',
+    }
     expect(await uploadFiles(values, fields, request)).toEqual({
-      id1: ['get1', 'get2'],
+      id1: ['get1', 'get2', 'https://stored'],
       id2: { u: 'get3', t: 'png' },
       id9: 'get4',
       id3: 'x',

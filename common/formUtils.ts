@@ -44,14 +44,15 @@ type UploadAddress = { url?: string; get_url?: string }
 const fieldOf = <F extends FormField>(fields: readonly F[], name: string): F | undefined =>
   fields.find(({ id }) => String(id) === name.slice(2))
 
-const filesOf = (value: unknown): { files: PickedFile[]; isList: boolean } | undefined => {
+/** A form that is edited again also holds files that were stored before; they stay as they are. */
+const isPicked = (entry: unknown): entry is PickedFile =>
+  typeof entry === 'object' && entry !== null && ('uri' in entry || 'size' in entry)
+
+const filesOf = (value: unknown): { files: unknown[]; isList: boolean } | undefined => {
   if (typeof value !== 'object' || value === null) return undefined
-  const { file, files } = value as { file?: PickedFile; files?: (PickedFile | { file: PickedFile })[] }
+  const { file, files } = value as { file?: unknown; files?: unknown }
   if (Array.isArray(files))
-    return {
-      isList: true,
-      files: files.map((entry) => ('file' in entry && entry.file ? entry.file : entry) as PickedFile),
-    }
+    return { isList: true, files: files.map((entry) => (entry as { file?: unknown } | null)?.file ?? entry) }
   return file ? { isList: false, files: [file] } : undefined
 }
 
@@ -105,14 +106,15 @@ export async function uploadFiles(
     const picked = filesOf(value)
     if (!picked) continue
 
-    const addresses = await Promise.all(
-      picked.files.map((file) => uploadFile(file, requestUploadAddress, onError)),
-    )
     const keys = fieldOf(fields, name)?.configuration?.child_keys
-    const stored = addresses.flatMap((address, index) =>
-      address ? [storedForm(address, picked.files[index]!, keys)] : [],
+    const stored = await Promise.all(
+      picked.files.map(async (file) => {
+        if (!isPicked(file)) return file
+        const address = await uploadFile(file, requestUploadAddress, onError)
+        return address && storedForm(address, file, keys)
+      }),
     )
-    if (stored.length < picked.files.length) return undefined
+    if (stored.includes(undefined)) return undefined
     uploaded[name] = picked.isList ? stored : stored[0]
   }
   return uploaded

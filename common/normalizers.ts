@@ -10,9 +10,9 @@ export type Normalizer<V = string> = (value: V, previous?: V, allValues?: AllVal
 
 /** Keeps the new value only when the whole of it matches. */
 const accept =
-  (matches: (value: string) => boolean): Normalizer =>
+  (whole: RegExp): Normalizer =>
   (value, previous) =>
-    !value || matches(value) ? value : previous
+    !value || whole.test(value) ? value : previous
 
 const remove = (characters: RegExp) => (value: string) => (value ? value.replace(characters, '') : value)
 
@@ -25,10 +25,8 @@ export const normalizeAll =
       value,
     )
 
-export const normalizeByRegex = (pattern: RegExp): Normalizer => {
-  const whole = new RegExp(`^(?:${pattern.source})$`, pattern.flags.replace(/[gy]/g, ''))
-  return accept((value) => whole.test(value))
-}
+export const normalizeByRegex = (pattern: RegExp): Normalizer =>
+  accept(new RegExp(`^(?:${pattern.source})$`, pattern.flags.replace(/[gy]/g, '')))
 
 export const replaceByRegex = (pattern: RegExp, replacement = ''): Normalizer => {
   const every = new RegExp(pattern.source, `${pattern.flags.replace(/[gy]/g, '')}g`)
@@ -115,9 +113,45 @@ export const rutNormalizer = (value: string) => {
   return characters.length > 7 ? `${characters.slice(0, -1)}-${characters.slice(-1)}` : characters
 }
 
+const join = (separator: string, ...groups: string[]) => groups.filter(Boolean).join(separator)
+
+/** "20-12345678-6" */
+export function cuitFormatter(value: string): string {
+  if (!value) return value
+  const digits = onlyNumbers(value)
+  return join('-', digits.slice(0, 2), digits.slice(2, 10), digits.slice(10))
+}
+
+/** "31/12/2024", as far as the digits go. */
+export function normalizeDate(value: string): string {
+  if (!value) return value
+  const digits = onlyNumbers(value)
+  return join('/', digits.slice(0, 2), digits.slice(2, 4), digits.slice(4, 8))
+}
+
+/** "1234-5678" */
+export function phoneDashedNormalizer(value: string): string {
+  if (!value) return value
+  const digits = onlyNumbers(value)
+  return join('-', digits.slice(0, 4), digits.slice(4, 8))
+}
+
+/** A dash after the first `n` digits. */
+export const dashedAccountFormatter = (n: number) => (value: string) => {
+  if (!value) return value
+  const digits = onlyNumbers(value)
+  return join('-', digits.slice(0, n), digits.slice(n))
+}
+
+export const normalizeOnlyNumbers = (): Normalizer => accept(/^\d*$/)
+export const normalizePhone = (): Normalizer => accept(/^\d*-?\d*$/)
+export const normalizeNumberWithDecimalsInput = (): Normalizer => accept(/^\d{0,99}(?:,\d{0,2})?$/)
+
+export const normalizeTextInput = () => (value: string) =>
+  value ? value.replace(/[^a-zA-Z'´áéíóúÁÉÍÓÚñÑüÜ ]/g, '') : value
+
 /** Takes the new value when it can be a DNI or the beginning of one. */
-export const normalizeDni = (): Normalizer =>
-  accept((value) => /^[1-9]\d*$/.test(value) && value.length <= MAX_DNI_LENGTH)
+export const normalizeDni = (): Normalizer => accept(new RegExp(`^[1-9]\\d{0,${MAX_DNI_LENGTH - 1}}$`))
 
 const byDocumentType: Record<string, Normalizer> = {
   [DocumentType.DNI]: normalizeDni(),
