@@ -153,7 +153,7 @@ export function QVBaseInputField({
         style?.container,
       ]}
     >
-      <View style={styles.row}>
+      <View style={[styles.row, !isMultiline && styles.singleLine]}>
         <Adornments
           {...adornments}
           dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.left)}

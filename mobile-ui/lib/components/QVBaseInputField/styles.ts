@@ -2,6 +2,7 @@ import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native'
 
 import { getFontStyles } from '@kit/QVLabel'
 import type { KitTheme } from '@kit/theme'
+import { IS_WEB } from '@kit/utils/platform'
 
 import type { InputSize } from './types'
 
@@ -71,11 +72,13 @@ export function getTextStyle(theme: KitTheme, isDisabled: boolean, rows: number)
 }
 
 // The browser draws an outline of its own around the text box, and shortens a text that has no focus itself.
-const browserText = { outlineWidth: 0, textOverflow: 'ellipsis' }
+const browserText: object = IS_WEB ? { outlineStyle: 'none', textOverflow: 'ellipsis' } : {}
 
 export const styles = StyleSheet.create({
   box: { width: '100%', rowGap: CONTAINER.rowGap, justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', columnGap: CONTAINER.rowGap },
+  // Icons and units are a little higher than the text and must not make the box higher than its neighbours.
+  singleLine: { marginVertical: -3 },
   slot: { flex: 1, minWidth: 0 },
   text: { width: '100%', ...browserText },
   hiddenText: { color: 'transparent' },

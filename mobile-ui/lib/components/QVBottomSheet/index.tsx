@@ -52,7 +52,13 @@ export function QVBottomSheet(props: QVBottomSheetProps) {
       visible={isShown}
     >
       <KeyboardAvoider style={styles.screen}>
-        <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.overlayColor }, backdropStyle]}>
+        <Animated.View {...panHandlers} pointerEvents="box-none" style={[styles.place, sheetStyle]}>
+          <Sheet {...props} />
+        </Animated.View>
+        {/* Stands after the sheet, whose content is then the first to take the focus. */}
+        <Animated.View
+          style={[StyleSheet.absoluteFill, { backgroundColor: colors.overlayColor }, backdropStyle]}
+        >
           <Pressable
             accessibilityLabel="Cerrar"
             accessibilityRole="button"
@@ -60,9 +66,6 @@ export function QVBottomSheet(props: QVBottomSheetProps) {
             style={styles.backdrop}
             tabIndex={-1}
           />
-        </Animated.View>
-        <Animated.View {...panHandlers} pointerEvents="box-none" style={[styles.place, sheetStyle]}>
-          <Sheet {...props} />
         </Animated.View>
       </KeyboardAvoider>
     </Modal>
@@ -98,7 +101,12 @@ function Sheet(props: QVBottomSheetProps) {
       accessibilityViewIsModal
       style={[
         styles.sheet,
-        { backgroundColor: Palette.light['01'], height, marginTop: insets?.top, paddingBottom: insets?.bottom },
+        {
+          backgroundColor: Palette.light['01'],
+          height,
+          marginTop: insets?.top,
+          paddingBottom: insets?.bottom,
+        },
       ]}
       testID={dataTestId}
     >
@@ -157,6 +165,7 @@ const styles = StyleSheet.create({
   // In a wide browser window the sheet keeps to the app's column.
   place: {
     flex: 1,
+    zIndex: 1,
     justifyContent: 'flex-end',
     width: '100%',
     maxWidth: IS_WEB ? WIDEST_COLUMN : undefined,

@@ -59,7 +59,11 @@ export function useSheetMotion(visible: boolean, onClose?: () => void) {
     isShown,
     panHandlers,
     backdropStyle: {
-      opacity: offset.interpolate({ inputRange: [0, WINDOW_HEIGHT], outputRange: [1, 0], extrapolate: 'clamp' }),
+      opacity: offset.interpolate({
+        inputRange: [0, WINDOW_HEIGHT],
+        outputRange: [1, 0],
+        extrapolate: 'clamp',
+      }),
     },
     sheetStyle: { transform: [{ translateY: offset }] },
   }

@@ -57,7 +57,7 @@ export const QVCheckBox = memo(function QVCheckBox({
       accessibilityHint={typeof error === 'string' ? error : undefined}
       accessibilityLabel={toSpokenText(title)}
       accessibilityRole="checkbox"
-      accessibilityState={{ checked: indeterminate ? 'mixed' : isTicked, disabled }}
+      aria-checked={indeterminate ? 'mixed' : isTicked}
       disabled={disabled}
       hitSlop={TOUCH_MARGIN}
       onPress={press}

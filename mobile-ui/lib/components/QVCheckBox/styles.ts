@@ -22,7 +22,10 @@ export function getStyles({ Palette }: KitTheme, state: CheckBoxState) {
 
   return {
     target: isButton && [styles.button, error && { backgroundColor: Palette.error['02'] }],
-    markArea: [styles.markArea, reversed ? { marginLeft: getGap(spacing) } : { marginRight: getGap(spacing) }],
+    markArea: [
+      styles.markArea,
+      reversed ? { marginLeft: getGap(spacing) } : { marginRight: getGap(spacing) },
+    ],
     box: [styles.box, box],
     titleColorTheme: isButton && value ? 'accent' : 'dark',
   }

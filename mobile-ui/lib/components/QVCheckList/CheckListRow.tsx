@@ -4,7 +4,10 @@ import { QVCheckBox, type QVCheckBoxProps } from '@kit/QVCheckBox'
 
 import type { CheckOption } from './selection'
 
-type Props = Pick<QVCheckBoxProps, 'dataTestId' | 'isSimple' | 'reversed' | 'spacing' | 'style' | 'variant'> & {
+type Props = Pick<
+  QVCheckBoxProps,
+  'dataTestId' | 'isSimple' | 'reversed' | 'spacing' | 'style' | 'variant'
+> & {
   isTicked: boolean
   onPress(value: unknown): void
   option: CheckOption

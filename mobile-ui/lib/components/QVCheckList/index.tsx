@@ -7,7 +7,14 @@ import { formatErrorToValidation, QVValidation } from '@kit/QVValidation'
 import { partTestId, TEST_ID_CONSTANTS } from '@kit/utils/testIds'
 
 import { CheckListRow } from './CheckListRow'
-import { convertIfIsString, getCoverage, isChecked, toggleAll, toggleOne, type CheckOption } from './selection'
+import {
+  convertIfIsString,
+  getCoverage,
+  isChecked,
+  toggleAll,
+  toggleOne,
+  type CheckOption,
+} from './selection'
 
 export { convertIfIsString, isChecked } from './selection'
 export type { CheckOption } from './selection'
@@ -68,7 +75,8 @@ export function QVCheckList<Value>({
   const chosen = useMemo(() => (value && typeof value !== 'string' ? value : []), [value])
   const coverage = useMemo(() => getCoverage(options, chosen), [options, chosen])
   const messages = useMemo(
-    () => (error && typeof error === 'string' ? formatErrorToValidation(error, { withIcon: false }) : undefined),
+    () =>
+      error && typeof error === 'string' ? formatErrorToValidation(error, { withIcon: false }) : undefined,
     [error],
   )
 

@@ -26,8 +26,10 @@ export function convertIfIsString<Value>(value: string): Value[] | undefined {
   return undefined
 }
 
-export const isChecked = <Value>({ checked, disabled, value }: CheckOption<Value>, chosen: Selection<Value>) =>
-  chosen.includes(value) || (!!disabled && !!checked)
+export const isChecked = <Value>(
+  { checked, disabled, value }: CheckOption<Value>,
+  chosen: Selection<Value>,
+) => chosen.includes(value) || (!!disabled && !!checked)
 
 /** Whether all, some or none of the options that can be pressed are chosen. */
 export function getCoverage<Value>(options: readonly CheckOption<Value>[], chosen: Selection<Value>) {

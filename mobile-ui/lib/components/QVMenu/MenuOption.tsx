@@ -19,7 +19,7 @@ export const MenuOption = memo(function MenuOption({
   return (
     <Pressable
       accessibilityRole="menuitem"
-      accessibilityState={{ selected }}
+      aria-selected={selected}
       onPress={() => onPress(item)}
       style={({ pressed }) => [
         styles.row,

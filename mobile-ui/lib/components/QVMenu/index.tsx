@@ -100,14 +100,17 @@ export function QVMenu<Option extends SelectOption>({
     window,
   })
   const { menu, menuOptionBase, menuOptionSelected, searchContainer, ...anchorStyle } = given ?? {}
-  const rowStyles = useMemo(() => ({ menuOptionBase, menuOptionSelected }), [menuOptionBase, menuOptionSelected])
+  const rowStyles = useMemo(
+    () => ({ menuOptionBase, menuOptionSelected }),
+    [menuOptionBase, menuOptionSelected],
+  )
 
   return (
     <>
       <Pressable
         accessibilityLabel={accessibilityLabel}
         accessibilityRole="button"
-        accessibilityState={{ disabled, expanded: isOpen }}
+        aria-expanded={isOpen}
         disabled={disabled}
         onPress={open}
         ref={anchor}
@@ -128,13 +131,6 @@ export function QVMenu<Option extends SelectOption>({
         transparent
         visible={isOpen}
       >
-        <Pressable
-          accessibilityLabel="Cerrar"
-          accessibilityRole="button"
-          onPress={close}
-          style={StyleSheet.absoluteFill}
-          tabIndex={-1}
-        />
         <View
           onLayout={measureList}
           style={[
@@ -180,6 +176,14 @@ export function QVMenu<Option extends SelectOption>({
             <Attribution dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.attribution)} />
           ) : null}
         </View>
+        {/* Stands after the list, which is then the first to take the focus. */}
+        <Pressable
+          accessibilityLabel="Cerrar"
+          accessibilityRole="button"
+          onPress={close}
+          style={StyleSheet.absoluteFill}
+          tabIndex={-1}
+        />
       </Modal>
     </>
   )
@@ -190,6 +194,13 @@ const USABLE_MARGIN = 48
 const styles = StyleSheet.create({
   fullWidth: { width: '100%' },
   pressed: { opacity: 0.5 },
-  menu: { position: 'absolute', borderRadius: 8, minWidth: 160, overflow: 'hidden', paddingVertical: 4 },
+  menu: {
+    position: 'absolute',
+    zIndex: 1,
+    borderRadius: 8,
+    minWidth: 160,
+    overflow: 'hidden',
+    paddingVertical: 4,
+  },
   search: { paddingHorizontal: 8, paddingVertical: 4 },
 })

@@ -47,7 +47,10 @@ export function QVSearchField({
 }: Props) {
   const { Palette } = useTheme()
   const placeholderTextColor = Palette.gray['04']
-  const fieldStyle = useMemo(() => ({ container: style, input: { placeholderTextColor } }), [placeholderTextColor, style])
+  const fieldStyle = useMemo(
+    () => ({ container: style, input: { placeholderTextColor } }),
+    [placeholderTextColor, style],
+  )
 
   const clear: AdornmentSpec = {
     name: 'Action',

@@ -84,7 +84,7 @@ export function QVSelectableCard({
       <Touchable
         {...pressWithSpace(press)}
         accessibilityRole="radio"
-        accessibilityState={{ checked: selected, disabled }}
+        aria-checked={selected}
         disabled={disabled}
         onPress={press}
         style={[
@@ -118,7 +118,9 @@ export function QVSelectableCard({
                 </QVLabel>
                 {tooltip ? (
                   <QVTooltip
-                    content={<QVLabel dataTestId={testId(help, TEST_ID_CONSTANTS.content)}>{tooltip}</QVLabel>}
+                    content={
+                      <QVLabel dataTestId={testId(help, TEST_ID_CONSTANTS.content)}>{tooltip}</QVLabel>
+                    }
                     dataTestId={testId(help)}
                     position="top"
                   >

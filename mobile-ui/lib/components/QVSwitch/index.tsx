@@ -62,7 +62,7 @@ export function QVSwitch({
       {...pressWithSpace(press)}
       accessibilityLabel={accessibilityLabel}
       accessibilityRole="switch"
-      accessibilityState={{ checked: isOn, disabled }}
+      aria-checked={isOn}
       disabled={disabled}
       hitSlop={TOUCH_MARGIN}
       onPress={press}

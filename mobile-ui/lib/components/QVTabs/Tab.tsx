@@ -39,7 +39,7 @@ export function Tab({
     <Pressable
       {...pressWithSpace(onPress)}
       accessibilityRole="tab"
-      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
       onLayout={onLayout}
       onPress={onPress}
       style={({ pressed }) =>

@@ -90,15 +90,17 @@ export function QVTabs<TabType extends TabRecord>({
     [],
   )
 
-  const measure = (index: number) => ({ nativeEvent }: LayoutChangeEvent) => {
-    const { layout } = nativeEvent
-    const isFirst = !layouts.current[index]
-    layouts.current[index] = layout
-    if (index !== latest.current.selected || !isFirst) return
-    frame.left.setValue(layout.x)
-    frame.width.setValue(layout.width)
-    row.current?.scrollTo({ x: Math.max(0, layout.x - SCROLL_MARGIN), animated: false })
-  }
+  const measure =
+    (index: number) =>
+    ({ nativeEvent }: LayoutChangeEvent) => {
+      const { layout } = nativeEvent
+      const isFirst = !layouts.current[index]
+      layouts.current[index] = layout
+      if (index !== latest.current.selected || !isFirst) return
+      frame.left.setValue(layout.x)
+      frame.width.setValue(layout.width)
+      row.current?.scrollTo({ x: Math.max(0, layout.x - SCROLL_MARGIN), animated: false })
+    }
 
   if (!tabs.length) return null
 

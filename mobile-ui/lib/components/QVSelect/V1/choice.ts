@@ -2,7 +2,7 @@ import { toggleAll } from '@kit/QVCheckList/selection'
 import type { SelectOption } from '@kit/QVMenu'
 
 export type SelectValue = string | number
-export type Option = SelectOption<SelectValue> & { value: SelectValue }
+export type Option<Value extends SelectValue = SelectValue> = SelectOption<Value> & { value: Value }
 export type Choice = SelectValue | readonly SelectValue[] | null | undefined
 
 /** The chosen values, whether one or several can be chosen. 0 is a value like any other. */

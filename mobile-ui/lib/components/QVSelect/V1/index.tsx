@@ -197,7 +197,7 @@ export function SelectV1({
         accessibilityHint={typeof error === 'string' ? error : undefined}
         accessibilityLabel={[name, shownText || placeholder].filter(Boolean).join(', ')}
         accessibilityRole="combobox"
-        accessibilityState={{ disabled, expanded: isOpen }}
+        aria-expanded={isOpen}
         disabled={disabled}
         onPress={open}
         testID={dataTestId}

@@ -13,6 +13,7 @@ import {
 
 export type TextInputFieldProps = SharedInputProps & {
   action?: ActionProps
+  editable?: boolean
   error?: string | boolean | null
   inputRef?: Ref<InputFieldHandle>
   LeftIcon?: IconSource

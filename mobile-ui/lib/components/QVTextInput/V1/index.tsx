@@ -9,9 +9,11 @@ import { partTestId, TEST_ID_CONSTANTS } from '@kit/utils/testIds'
 
 import { TextInputField, type TextInputFieldProps } from './TextInputField'
 
-export type TextInputV1Props = Omit<TextInputFieldProps, 'messageId' | 'style'> & {
+export type TextInputV1Props = Omit<TextInputFieldProps, 'editable' | 'messageId' | 'style'> & {
   fieldLabelProps?: FieldLabelProps
   helpText?: string
+  /** The field only shows a choice, and touches go to what it stands in. */
+  isAnchor?: boolean
   style?: TextInputFieldProps['style'] & { root?: StyleProp<ViewStyle> }
   title?: string
   titleVariant?: TitleVariant
@@ -61,6 +63,7 @@ export function TextInputV1(props: TextInputV1Props) {
         blurOnSubmit={props.blurOnSubmit}
         dataTestId={dataTestId}
         disabled={props.disabled}
+        editable={!props.isAnchor}
         error={error}
         id={props.id}
         inputRef={props.inputRef}
