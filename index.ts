@@ -1,7 +1,14 @@
 import 'react-native-gesture-handler'
 
-import { AppRegistry } from 'react-native'
+import { AppRegistry, Platform } from 'react-native'
 
 import { Index } from '@app/Index'
 
-AppRegistry.registerComponent('kalvexdigital', () => Index)
+const NAME = 'kalvexdigital'
+
+AppRegistry.registerComponent(NAME, () => Index)
+
+// Android's native shell starts the app by its name; in the browser nobody else does.
+if (Platform.OS === 'web') {
+  AppRegistry.runApplication(NAME, { rootTag: document.getElementById('root') })
+}

@@ -35,6 +35,8 @@ export const systemPart = definePart('system', (state) => ({
     },
     promotions: { enabled_payment_promo: false, excluded_rates: [] },
     two_lines_shortcuts_enabled: false,
+    terms_and_conditions_url: 'https://www.kalvexdigital.example/terminos',
+    digital_bill_terms_and_conditions_url: 'https://www.kalvexdigital.example/factura-digital',
     automatic_debit_adherence_form_code: 'automatic_debit_adherence',
     automatic_debit_modification_form_code: 'automatic_debit_modification',
     reiteration_form_code: 'reiteration',

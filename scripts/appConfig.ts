@@ -1,6 +1,7 @@
 import type { ExpoConfig } from 'expo/config'
 
 import { readBuildKeys } from '../src/config/buildKeyRules'
+import { withComponentName } from './withComponentName'
 
 const buildKeys = readBuildKeys(process.env)
 
@@ -72,4 +73,4 @@ const config: ExpoConfig = {
   extra: { buildKeys },
 }
 
-export default config
+export default withComponentName(config, 'kalvexdigital')

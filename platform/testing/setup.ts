@@ -7,6 +7,7 @@ jest.mock('react-native-keyboard-controller', () => require('react-native-keyboa
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
+jest.mock('expo-crypto', () => require('./crypto'))
 jest.mock('expo-secure-store', () => require('./secureStore'))
 jest.mock('axios', () => require('./network').withoutNetwork(jest.requireActual('axios')))
 jest.mock('@platform/build', () => ({

@@ -18,22 +18,14 @@ export type ShortcutSheetGroup = { title: string; buttons: { label: string; asse
 
 export const MAX_FOOTER_TABS = 5
 
-const screens = {
-  Dashboard: () => (require('../screens/Dashboard') as typeof import('../screens/Dashboard')).Dashboard,
-  ConsumptionHistory: () =>
-    (require('../screens/ConsumptionHistory') as typeof import('../screens/ConsumptionHistory'))
-      .ConsumptionHistory,
-  TechnicalService: () =>
-    (require('../screens/PendingScreen') as typeof import('../screens/PendingScreen')).PendingScreen,
-  Profile: () =>
-    (require('../screens/PendingScreen') as typeof import('../screens/PendingScreen')).PendingScreen,
-}
+const pending = () =>
+  (require('../screens/PendingScreen') as typeof import('../screens/PendingScreen')).PendingScreen
 
 const tabs: HomeTab[] = [
-  { id: 1, name: ROUTES.Dashboard, getComponent: screens.Dashboard },
-  { id: 2, name: ROUTES.ConsumptionHistory, getComponent: screens.ConsumptionHistory },
-  { id: 3, name: ROUTES.TechnicalService, getComponent: screens.TechnicalService },
-  { id: 4, name: ROUTES.Profile, getComponent: screens.Profile },
+  { id: 1, name: ROUTES.Dashboard, getComponent: pending },
+  { id: 2, name: ROUTES.ConsumptionHistory, getComponent: pending },
+  { id: 3, name: ROUTES.TechnicalService, getComponent: pending },
+  { id: 4, name: ROUTES.Profile, getComponent: pending },
 ]
 
 const shortcuts: ShortcutSheetGroup[] = [

@@ -76,9 +76,56 @@ const signedOutRoutes = (isClassic: boolean): RouteName[] => [
 
 const signedInScreens: Screens = {
   Home: screen('Home', () => (require('../screens/Home') as typeof import('../screens/Home')).Home),
+  ChangePassword: screen(
+    'ChangePassword',
+    () => (require('../screens/ChangePassword') as typeof import('../screens/ChangePassword')).ChangePassword,
+  ),
+  ChangeForgottenPassword: screen(
+    'ChangeForgottenPassword',
+    () =>
+      (require('../screens/ChangeForgottenPassword') as typeof import('../screens/ChangeForgottenPassword'))
+        .ChangeForgottenPassword,
+  ),
 }
 
-const signedOutScreens: Screens = {}
+const signedOutScreens: Screens = {
+  Signup: screen('Signup', () => (require('../screens/Signup') as typeof import('../screens/Signup')).Signup),
+  Login: screen('Login', () => (require('../screens/Login') as typeof import('../screens/Login')).Login),
+  RegistrationSteps: screen(
+    'RegistrationSteps',
+    () =>
+      (require('../screens/RegistrationSteps') as typeof import('../screens/RegistrationSteps'))
+        .RegistrationSteps,
+  ),
+  ForgotPassword: screen(
+    'ForgotPassword',
+    () => (require('../screens/ForgotPassword') as typeof import('../screens/ForgotPassword')).ForgotPassword,
+  ),
+  ChangeForgottenPassword: screen(
+    'ChangeForgottenPassword',
+    () =>
+      (require('../screens/ChangeForgottenPassword') as typeof import('../screens/ChangeForgottenPassword'))
+        .ChangeForgottenPassword,
+  ),
+  DocumentValidation: screen(
+    'DocumentValidation',
+    () =>
+      (require('../screens/DocumentValidation') as typeof import('../screens/DocumentValidation'))
+        .DocumentValidation,
+  ),
+  EmailValidation: screen(
+    'EmailValidation',
+    () =>
+      (require('../screens/EmailValidation') as typeof import('../screens/EmailValidation')).EmailValidation,
+  ),
+  RecoveryConfirmation: screen(
+    'RecoveryConfirmation',
+    () =>
+      (require('../screens/RecoveryConfirmation') as typeof import('../screens/RecoveryConfirmation'))
+        .RecoveryConfirmation,
+  ),
+  Auth: screen('Auth', () => (require('../screens/Auth') as typeof import('../screens/Auth')).Auth),
+}
 
 /** Signed in counts only with a complete profile and a verified phone; until then the sign-in routes go on. */
 export const isAuthenticated = ({ auth }: Pick<RootState, 'auth'>): boolean =>
