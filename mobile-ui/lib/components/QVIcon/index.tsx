@@ -35,10 +35,13 @@ export type QVIconProps = {
 /** Whether an icon is a glyph's name, rather than a component that draws itself. */
 export const isQVIcon = (icon: unknown): icon is string => typeof icon === 'string'
 
-const glyphs: Record<string, (() => Glyph) | undefined> = { ...OUTLINE_ICONS, ...ENERGY_ICONS }
+const outlineIcons: Record<string, (() => Glyph) | undefined> = OUTLINE_ICONS
 
-const findGlyph = (name?: string | null): Glyph | undefined =>
-  name && Object.hasOwn(glyphs, name) ? glyphs[name]?.() : undefined
+const findGlyph = (name?: string | null): Glyph | undefined => {
+  if (!name) return undefined
+  if (Object.hasOwn(ENERGY_ICONS, name)) return ENERGY_ICONS[name]
+  return Object.hasOwn(outlineIcons, name) ? outlineIcons[name]?.() : undefined
+}
 
 type GlyphOptions = Pick<
   QVIconProps,
