@@ -268,6 +268,8 @@ const dashboard = {
 
 export const accounts = {
   auth,
+  /** Older tenants set the non-binary option here. */
+  signUp: setting<{ withNonBinary?: boolean } | undefined>(undefined),
   userRecovery: { enabled: false, parameters: { extraType: setting<DocumentTypeEntry[]>([]) } },
   secondaryDocumentValidationWorkflow: {
     enabled: false,

@@ -153,12 +153,23 @@ const smartBill = {
   },
 }
 
-/** What all form types share. `list` is read before `workflows`, and no tenant sets it yet. */
+/**
+ * What all form types share. Complaints and inquiries leave the settings of the lists unset, and no tenant sets
+ * `list` yet, which is read before `workflows`.
+ */
 const formType = (version: Version) => ({
   newForm: { version, formTitle: { enabled: false } },
   allowWithoutAccounts: false,
   workflows: { enabled: false },
   list: setting<{ workflows?: Switch } | undefined>(undefined),
+  version: setting<Version | undefined>(undefined),
+  showAll: setting<boolean | undefined>(undefined),
+  showPending: setting<boolean | undefined>(undefined),
+  showFinished: setting<boolean | undefined>(undefined),
+  showDetailScreen: setting<boolean | undefined>(undefined),
+  showFormDetails: setting<boolean | undefined>(undefined),
+  createdAtDate: setting<Switch | false | undefined>(undefined),
+  startedAtDate: setting<Switch | undefined>(undefined),
 })
 
 const customerSupport = {
@@ -216,7 +227,11 @@ export const usage = {
         showPending: true,
         showFinished: true,
         newForm: { version: setting<Version>('V1') },
-        technicalStatus: { enabled: true, map: { enabled: false } },
+        technicalStatus: {
+          enabled: true,
+          map: { enabled: false },
+          truncateOutageSubtitle: setting<boolean | undefined>(undefined),
+        },
         version: setting<Version>('V0'),
       },
       procedure: {
