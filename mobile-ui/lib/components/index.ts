@@ -57,10 +57,12 @@ export { Dropdown, type DropdownProps } from './Dropdown'
 export { ImageButton, type ImageButtonProps } from './ImageButton'
 export { ImageIcon, type ImageIconProps } from './ImageIcon'
 export { QVButton, type QVButtonProps } from './QVButton'
+export { QVButtonGroup } from './QVButtonGroup'
 
 // Inputs
 export { Input, type InputProps } from './Input'
 export { Picker, type PickerProps } from './Picker'
+export { QVAutocomplete } from './QVAutocomplete'
 export { QVBottomSheet, type QVBottomSheetProps } from './QVBottomSheet'
 export { QVCBUInput } from './QVCBUInput'
 export { QVCuit } from './QVCuit'
@@ -79,6 +81,7 @@ export { Checkbox, type CheckboxProps } from './Checkbox'
 export { ImageRadio, type ImageRadioProps } from './ImageRadio'
 export { QVCheckBox } from './QVCheckBox'
 export { QVCheckList, type QVCheckListProps } from './QVCheckList'
+export { QVRating } from './QVRating'
 export { QVSelectableCard } from './QVSelectableCard'
 export { QVSwitch } from './QVSwitch'
 export { QVTabs } from './QVTabs'
@@ -88,6 +91,7 @@ export { RadioGroup, type RadioGroupProps } from './RadioGroup'
 // Files and photos
 
 // Display and steps
+export { QVActionCard } from './QVActionCard'
 export { QVBanner, type QVBannerProps } from './QVBanner'
 export { QVDataCategory, type QVDataCategoryProps } from './QVDataCategory'
 export { QVDataElement, type QVDataElementProps } from './QVDataElement'
@@ -104,6 +108,7 @@ export { QVStepFeedback, type QVStepFeedbackProps } from './QVStepFeedback'
 export { QVTracker, type QVTrackerProps } from './QVTracker'
 export { QVWalkthroughStep, type QVWalkthroughStepProps } from './QVWalkthroughStep'
 export { QVWorkflowContainer, type QVWorkflowContainerProps } from './QVWorkflowContainer'
+export { RateChart, type RateChartProps } from './RateChart'
 
 // Building pieces
 export { Carousel, type CarouselProps } from './Carousel'
