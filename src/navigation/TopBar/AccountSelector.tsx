@@ -17,11 +17,8 @@ type LabelProps = Omit<ComponentProps<typeof QVLabel>, 'children'>
 type Props = { labelProps?: { title?: LabelProps; subtitle?: LabelProps } }
 
 const SKELETON_ITEMS = [
-  [
-    { width: 180, height: 16 },
-    { width: 18, height: 18 },
-  ],
-  [{ width: 120, height: 12 }],
+  [[{ width: 180, height: 16 }], [{ width: 18, height: 18 }]],
+  [[{ width: 120, height: 12 }]],
 ]
 
 const capitalize = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase()
@@ -40,8 +37,7 @@ export function AccountSelector({ labelProps }: Props) {
     return (
       <QVSkeletonLoader
         loading
-        alignment="center"
-        spacing="none"
+        spacing={0}
         items={SKELETON_ITEMS}
         dataTestId={TEST_IDS.Dashboard.accountSelector.skeletonLoader.container}
       />
