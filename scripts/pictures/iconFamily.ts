@@ -3,12 +3,7 @@
 import { execFileSync } from 'node:child_process'
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 
-const SOURCES = [
-  'src/components/AssetRegistry',
-  'src/components/theme/userTypes',
-  'src/assets/art',
-  'scripts/pictures',
-]
+const SOURCES = ['src/components/AssetRegistry', 'src/assets/art', 'scripts/pictures']
 const FAMILY = 'node_modules/@tabler/icons-react-native/dist/esm/icons'
 const TARGET = 'src/assets/art/iconFamily.ts'
 
@@ -48,13 +43,14 @@ const outlineOf = (file: string) => {
 const fileOf = (name: string) =>
   `${FAMILY}/Icon${name.replace(/(^|-)(\w)/g, (_, __, letter: string) => letter.toUpperCase())}.mjs`
 
-const text = SOURCES.filter((folder) => existsSync(folder))
-  .flatMap((folder) => readdirSync(folder).map((file) => `${folder}/${file}`))
+const text = SOURCES.flatMap((folder) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => `${folder}/${file}`),
+)
   .filter((file) => file.endsWith('.ts') && file !== TARGET && !file.endsWith('/iconFamily.ts'))
   .map((file) => readFileSync(file, 'utf8'))
   .join('\n')
 
-const named = [...text.matchAll(/\b(?:line|solid|ring|tile|icon)\(\s*'([a-z0-9-]+)'/g)].map(
+const named = [...text.matchAll(/\b(?:line|solid|ring|tile|icon|disc)\(\s*'([a-z0-9-]+)'/g)].map(
   ([, name]) => name,
 )
 const rows = [...new Set(named)]

@@ -1,4 +1,4 @@
-import { type Paint, type Picture, type Shape, TONES } from '../../src/assets/art/shapes'
+import { colorOf, type Paint, type Picture, type Shape, TONES } from '../../src/assets/art/shapes'
 
 const isGradient = (paint: Paint): paint is Extract<Paint, readonly unknown[]> => Array.isArray(paint)
 
@@ -7,7 +7,7 @@ export const toSvg = ({ width, height, tint = 'ink', shapes }: Picture, scale = 
   const gradients = new Map<string, string>()
   const paintOf = (paint?: Paint) => {
     if (!paint) return 'none'
-    if (!isGradient(paint)) return TONES[paint === 'tint' ? tint : paint]
+    if (!isGradient(paint)) return colorOf(paint, TONES[tint])
     const id = paint.join('-')
     const [from, to] = paint.map((tone) => TONES[tone])
     gradients.set(

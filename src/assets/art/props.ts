@@ -338,18 +338,22 @@ export const person = ({
     : []),
 ]
 
-/** Pemo, the assistant: a friendly little machine, 60 wide and 70 high. */
-export const robot = (): Shape[] => [
-  line('M0-62v-8', 'azure', 3),
-  fill(circle(0, -72, 4), 'cyan'),
-  fill(`${box(-33, -48, 8, 18, 4)}${box(25, -48, 8, 18, 4)}`, 'azure'),
-  fill(box(-28, -62, 56, 44, 18), ['violet', 'cyan']),
-  fill(box(-21, -53, 42, 27, 12), 'white'),
-  fill(`${circle(-8, -41, 3.5)}${circle(8, -41, 3.5)}`, 'violet'),
-  line('M-5-33c3 2.500 7 2.500 10 0', 'violet', 2),
-  fill('M-16 0c0-9 6-15 16-15S16-9 16 0z', ['violet', 'azure']),
-  ...place(bolt('white'), 0, -6, 0.35),
-]
+/** Pemo, the assistant: a friendly little machine, 60 wide and 70 high; white where it stands on its own colours. */
+export const robot = (onColor = false): Shape[] => {
+  const [body, detail]: [Paint, Paint] = onColor ? ['white', 'white'] : [['violet', 'cyan'], 'azure']
+  const [face, smile]: [Paint, Paint] = onColor ? ['navy', 'cyan'] : ['white', 'violet']
+  return [
+    line('M0-62v-8', detail, 3),
+    fill(circle(0, -72, 4), onColor ? 'gold' : 'cyan'),
+    fill(`${box(-33, -48, 8, 18, 4)}${box(25, -48, 8, 18, 4)}`, detail),
+    fill(box(-28, -62, 56, 44, 18), body),
+    fill(box(-21, -53, 42, 27, 12), face),
+    fill(`${circle(-8, -41, 3.5)}${circle(8, -41, 3.5)}`, smile),
+    line('M-5-33c3 2.5 7 2.5 10 0', smile, 2),
+    fill('M-16 0c0-9 6-15 16-15S16-9 16 0z', onColor ? 'white' : ['violet', 'azure']),
+    ...place(bolt(onColor ? 'azure' : 'white'), 0, -6, 0.35),
+  ]
+}
 
 /** A phone, 64 wide and 124 high; what it shows starts at the top left of its screen of 56 by 112. */
 export const phone = (content: Shape[] = [], screen: Paint = 'white'): Shape[] => [

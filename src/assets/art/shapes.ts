@@ -47,8 +47,19 @@ export const TONES = {
 
 export type Tone = keyof typeof TONES
 
-/** "tint" is the colour that a screen may choose for the picture; a pair is a gradient, from corner to corner. */
-export type Paint = Tone | 'tint' | readonly [Tone, Tone]
+/**
+ * "tint" is the colour that a screen may choose for the picture; a pair is a gradient, from corner to corner;
+ * a colour code is for the signs of others, which have colours of their own.
+ */
+export type Paint = Tone | 'tint' | `#${string}` | readonly [Tone, Tone]
+
+/** The colour of a paint that is no gradient. */
+export const colorOf = (paint: Exclude<Paint, readonly unknown[]>, tint: string): string => {
+  if (paint === 'tint') return tint
+  return isTone(paint) ? TONES[paint] : paint
+}
+
+const isTone = (paint: string): paint is Tone => Object.hasOwn(TONES, paint)
 
 export type Shape = {
   d: string

@@ -1,0 +1,3 @@
+import { type Animation } from '../artwork'
+
+export const animations: Record<string, Animation> = {}

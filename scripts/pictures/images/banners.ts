@@ -1,0 +1,3 @@
+import { type Artwork } from '../artwork'
+
+export const banners: Record<string, Artwork> = {}
