@@ -73,6 +73,7 @@ export function QVDataElement({
   const padding = PADDING[paddingVertical]
   const fold = useFold(padding ?? 0)
   const withBadge = forceShowBadge || isBadgeVisible(badge)
+  const withTopLine = Boolean(prefix || title || withBadge)
 
   return (
     <View
@@ -86,7 +87,7 @@ export function QVDataElement({
         {isQVIcon(Icon) ? <QVIcon colorTheme="gray" name={Icon} {...iconProps} /> : null}
         {Icon && !isQVIcon(Icon) ? <Icon colorTheme="gray" {...iconProps} /> : null}
         <View style={[styles.information, orientations[orientation]]}>
-          {prefix || title || withBadge ? (
+          {withTopLine ? (
             <View style={styles.topLine}>
               <QVLabel colorTheme="gray" {...prefixProps}>
                 {prefix}
@@ -102,7 +103,13 @@ export function QVDataElement({
             </View>
           ) : null}
           {typeof Data === 'string' || typeof Data === 'number' ? (
-            <QVLabel {...dataProps} style={[styles.text, dataProps?.style]}>
+            <QVLabel
+              {...dataProps}
+              style={[
+                withTopLine && orientation === ORIENTATION.HORIZONTAL && styles.valueBeside,
+                dataProps?.style,
+              ]}
+            >
               {String(Data)}
             </QVLabel>
           ) : (
@@ -123,4 +130,6 @@ const styles = StyleSheet.create({
   information: { flex: 1, justifyContent: 'space-between', gap: 8 },
   topLine: { flexDirection: 'row', alignItems: 'center', gap: 8, flexShrink: 1 },
   text: { flexShrink: 1 },
+  // An amount stays in one piece; the title beside it wraps instead.
+  valueBeside: { flexShrink: 0, maxWidth: '60%' },
 })

@@ -20,8 +20,9 @@ type Look = { icon?: string; circle?: string; banner?: string }
 
 /** The colours of the icon, of the circle behind it and of the banner behind both. */
 export function getLook(colorTheme: string, { identitySolid, ...palette }: Palette): Look {
+  // Not every tenant has identity colours; without them the icon stands on the screen's own ground.
   const identity = (shade: '01' | '02' | '03' | '04'): Look => ({
-    icon: 'light',
+    icon: identitySolid?.[shade] && 'light',
     circle: identitySolid?.[shade],
     banner: identitySolid?.[shade],
   })
@@ -46,7 +47,7 @@ export function getLook(colorTheme: string, { identitySolid, ...palette }: Palet
     case COLOR_THEMES.NEGATIVE:
       return { icon: 'dark', circle: palette.light['01'], banner: palette.light['01'] }
     case COLOR_THEMES.GRADIENT:
-      return { icon: 'light' }
+      return { icon: palette.identityGradient && 'light' }
     case COLOR_THEMES.IDENTITY_1:
       return identity('01')
     case COLOR_THEMES.IDENTITY_2:

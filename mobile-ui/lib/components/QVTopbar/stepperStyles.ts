@@ -9,7 +9,8 @@ export const ICON_OFFSET = OVAL_SIZE / 4
 export const createStepperStyles = (theme: KitTheme) => mergeMultipleStyles(styles, theme.QVStepper)
 
 const styles = StyleSheet.create({
-  container: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
+  // A long title leaves the circles their room.
+  container: { flexGrow: 1, flexShrink: 0, flexDirection: 'row', justifyContent: 'space-between' },
   connectors: {
     position: 'absolute',
     width: '100%',

@@ -2,13 +2,13 @@ import { useState } from 'react'
 import { StyleSheet, View, type LayoutRectangle } from 'react-native'
 
 import { QVLabel } from '../QVLabel'
-import { BAR_HEIGHT } from './Bars'
 import { getIndicatorPosition, getTextPosition, holdOverBars, holdTextOverBars } from './geometry'
 import { Magnitude } from './Magnitude'
 import type { RateStagesTypes } from './types'
 
-const LIMIT_POINTER_HEIGHT = 45
-const LIMIT_TEXT_HEIGHT = BAR_HEIGHT + 15
+/** How far above the bars the limit's pointer and its text stand. */
+const LIMIT_POINTER_GAP = 12
+const LIMIT_TEXT_GAP = 15
 
 export type IndicatorProps = {
   consumptionValue: number
@@ -23,20 +23,24 @@ export type IndicatorProps = {
 type Props = IndicatorProps & {
   stages: RateStagesTypes
   totalRange: number
+  barsHeight: number
   /** Tells how much room the limit needs above the bars. */
   onLimitLayout: (height: number) => void
 }
 
 const UNKNOWN: LayoutRectangle = { x: 0, y: 0, width: 0, height: 0 }
 
-const Pointer = ({ left, down = false }: { left: number; down?: boolean }) => (
-  <View style={[styles.pointer, { left }, down && styles.pointerDown]} />
+type PointerProps = { left: number; /** Where it hangs above the area, pointing down. */ top?: number }
+
+const Pointer = ({ left, top }: PointerProps) => (
+  <View style={[styles.pointer, { left }, top !== undefined && [styles.pointerDown, { top }]]} />
 )
 
 /** Points at the customer's consumption under the bars, and at the subsidy's limit above them. */
 export function Indicator({
   stages,
   totalRange,
+  barsHeight,
   consumptionValue,
   consumptionUnit,
   amountValue,
@@ -77,7 +81,10 @@ export function Indicator({
       {limit && consumptionLimit ? (
         <>
           <View
-            style={[styles.limit, { left: limit.text, top: -LIMIT_TEXT_HEIGHT - limitLayout.height }]}
+            style={[
+              styles.limit,
+              { left: limit.text, top: -barsHeight - LIMIT_TEXT_GAP - limitLayout.height },
+            ]}
             onLayout={({ nativeEvent }) => {
               setLimitLayout(nativeEvent.layout)
               onLimitLayout(nativeEvent.layout.height)
@@ -86,7 +93,7 @@ export function Indicator({
             <Magnitude value={consumptionLimit} unit={consumptionUnit} />
             <QVLabel colorTheme="light">Limite a subsidiar</QVLabel>
           </View>
-          <Pointer down left={limit.pointer} />
+          <Pointer left={limit.pointer} top={-barsHeight - LIMIT_POINTER_GAP} />
         </>
       ) : null}
     </View>
@@ -104,7 +111,7 @@ const styles = StyleSheet.create({
     borderRightColor: 'transparent',
     borderBottomColor: '#A8A8A8',
   },
-  pointerDown: { position: 'absolute', top: -LIMIT_POINTER_HEIGHT, transform: [{ rotate: '180deg' }] },
+  pointerDown: { position: 'absolute', transform: [{ rotate: '180deg' }] },
   texts: {
     flexDirection: 'row',
     alignItems: 'flex-end',

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { openAddress } from '@platform/links'
 
 import { QVButton } from '../QVButton'
-import { Bars } from './Bars'
+import { BAR_HEIGHT, Bars } from './Bars'
 import { getTotalRange } from './geometry'
 import { Indicator, type IndicatorProps } from './Indicator'
 import type { RateStagesTypes } from './types'
@@ -44,13 +44,22 @@ function Graph({
   ...indicator
 }: IndicatorProps & { stages: RateStagesTypes; withoutStages: boolean }) {
   const totalRange = getTotalRange(stages)
+  const [barsHeight, setBarsHeight] = useState(BAR_HEIGHT)
   const [limitHeight, setLimitHeight] = useState(0)
   const room = indicator.consumptionLimit ? limitHeight + 15 : 0
 
   return (
     <View style={[styles.graph, { paddingTop: room }]}>
-      <Bars stages={stages} totalRange={totalRange} withoutStages={withoutStages} />
-      <Indicator {...indicator} stages={stages} totalRange={totalRange} onLimitLayout={setLimitHeight} />
+      <View onLayout={({ nativeEvent }) => setBarsHeight(nativeEvent.layout.height)}>
+        <Bars stages={stages} totalRange={totalRange} withoutStages={withoutStages} />
+      </View>
+      <Indicator
+        {...indicator}
+        barsHeight={barsHeight}
+        stages={stages}
+        totalRange={totalRange}
+        onLimitLayout={setLimitHeight}
+      />
     </View>
   )
 }

@@ -8,7 +8,7 @@ import { mergeMultipleStyles } from '../../utils/style'
 import { TEST_IDS } from '../../utils/testIds'
 import type { ScreenProps, ScreenStyles, WorkflowButton } from '../types'
 import { ActionButton } from './ActionButton'
-import { bottomStyles, buttonStyles } from './styles'
+import { buttonStyles, createBottomStyles } from './styles'
 import { Summary } from './Summary'
 
 export const NEXT = 'Siguiente'
@@ -38,7 +38,8 @@ export function BottomActions({
   summary,
   style,
 }: Props) {
-  const styles = mergeMultipleStyles(bottomStyles, useTheme().QVWorkflowContainer, style)
+  const theme = useTheme()
+  const styles = mergeMultipleStyles(createBottomStyles(theme), theme.QVWorkflowContainer, style)
   const ids = TEST_IDS.workflowContainer.bottomActions
   const stacked = stackedBottomActions && buttonStyles.actionButtonStacked
   const spacing = stackedBottomActions ? styles.actionsChildStacked : styles.actionsChild

@@ -6,9 +6,9 @@ import { QVButton } from '../../QVButton'
 import { QVLabel } from '../../QVLabel'
 import { TEST_IDS } from '../../utils/testIds'
 import type { SummaryPropTypes } from '../types'
-import type { bottomStyles } from './styles'
+import type { BottomStyles } from './styles'
 
-type Props = SummaryPropTypes & { styles: typeof bottomStyles }
+type Props = SummaryPropTypes & { styles: BottomStyles }
 
 /** What the task comes to so far, such as a total, above the buttons. */
 export function Summary({ title, mainInfo, actions, checkbox, styles }: Props) {

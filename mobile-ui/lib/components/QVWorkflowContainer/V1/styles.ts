@@ -1,5 +1,7 @@
 import { StyleSheet, type ViewStyle } from 'react-native'
 
+import type { KitTheme } from '../../theme'
+
 export const layoutStyles = {
   ...StyleSheet.create({
     layoutContainer: { flex: 1 },
@@ -20,7 +22,7 @@ export const headerStyles = StyleSheet.create({
   helpText: {},
 })
 
-export const bottomStyles = {
+const fixedBottomStyles = {
   ...StyleSheet.create({
     bottomNav: { backgroundColor: 'white' },
     summary: {
@@ -46,11 +48,7 @@ export const bottomStyles = {
       justifyContent: 'center',
       paddingHorizontal: 16,
       paddingVertical: 4,
-      backgroundColor: 'blue',
     },
-    messageError: { backgroundColor: 'red' },
-    messageSuccess: { backgroundColor: 'green' },
-    messageWarning: { backgroundColor: 'darkorange' },
     messageChild: { marginRight: 8, flexShrink: 1 },
     actionsContainer: {
       flexDirection: 'row',
@@ -70,6 +68,17 @@ export const bottomStyles = {
   }),
   bottomSafeArea: (length: number): ViewStyle => ({ paddingBottom: length }),
 }
+
+/** A message lies on the theme's blue, red, green or orange. */
+export const createBottomStyles = ({ Palette }: KitTheme) => ({
+  ...fixedBottomStyles,
+  message: { ...fixedBottomStyles.message, backgroundColor: Palette.information['04'] },
+  messageError: { backgroundColor: Palette.error['04'] },
+  messageSuccess: { backgroundColor: Palette.success['04'] },
+  messageWarning: { backgroundColor: Palette.warning['04'] },
+})
+
+export type BottomStyles = ReturnType<typeof createBottomStyles>
 
 export const buttonStyles = StyleSheet.create({
   // Equal shares, however long the labels are.

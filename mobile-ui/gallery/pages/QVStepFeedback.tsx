@@ -1,0 +1,48 @@
+import { useState } from 'react'
+
+import { QVStepFeedback } from '@kit'
+
+import { Sample } from '../Sample'
+
+const STEPS = [
+  { step: 'data', stepDescription: 'Tus datos' },
+  { step: 'identity', stepDescription: 'Validación de identidad' },
+  { step: 'email', stepDescription: 'Validación de correo' },
+]
+
+export function QVStepFeedbackPage() {
+  const [current, setCurrent] = useState('email')
+  return (
+    <>
+      {[0, 1, 2].map((index) => (
+        <Sample key={index} title={`Step ${index + 1}`}>
+          <QVStepFeedback currentStep={index} steps={STEPS} />
+        </Sample>
+      ))}
+      <Sample title="Press a finished step; close button">
+        <QVStepFeedback
+          currentStep={current}
+          steps={STEPS}
+          onClose={() => setCurrent('email')}
+          onStepPress={setCurrent}
+        />
+      </Sample>
+      <Sample title="Badge, titles below, without numbers, short labels">
+        <QVStepFeedback
+          currentStep={1}
+          disableTriangle
+          steps={STEPS.map((step) => ({ ...step, stepShortLabel: step.step[0] }))}
+          titleBottom
+          variant="badge"
+        />
+        <QVStepFeedback
+          currentStep="forms"
+          hideStepNumber
+          labelsCentered
+          steps={[{ step: 'categories' }, { step: 'forms' }]}
+        />
+        <QVStepFeedback currentStep="none" steps={[]} />
+      </Sample>
+    </>
+  )
+}

@@ -1,0 +1,177 @@
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+
+import {
+  QVButton,
+  QVLabel,
+  QVLoading,
+  QVTextInput,
+  QVWorkflowContainer,
+  type QVWorkflowContainerProps,
+} from '@kit'
+
+import { Sample } from '../Sample'
+
+const STEPS = ['Elegí el monto', 'Estamos preparando tu pago', 'Confirmá el pago']
+const HEIGHT = 720
+
+type Result = 'none' | 'failed' | 'paid'
+
+/** A payment in three steps: a field that must be filled, a wait, and a last step that fails at first. */
+function SampleTask({ version }: { version: 'V0' | 'V1' }) {
+  const [step, setStep] = useState(1)
+  const [amount, setAmount] = useState('')
+  const [result, setResult] = useState<Result>('none')
+  const [stackedBottomActions, setStacked] = useState(false)
+
+  useEffect(() => {
+    if (step !== 2) return undefined
+    const timer = setTimeout(() => setStep(3), 1500)
+    return () => clearTimeout(timer)
+  }, [step])
+
+  const goBack = () => {
+    setResult('none')
+    setStep((current) => (current === 3 ? 1 : Math.max(current - 1, 1)))
+  }
+  const goOn = () => {
+    if (step < 3) setStep(step + 1)
+    else setResult((current) => (current === 'none' ? 'failed' : 'paid'))
+  }
+  const isValid = step !== 1 || Number(amount) > 0
+
+  const properties: QVWorkflowContainerProps = {
+    version,
+    currentStep: step,
+    stepsCount: STEPS.length,
+    title: STEPS[step - 1],
+    subtitle: 'Cuenta **00123456** de Av. Rivadavia 4502, Ciudad Autónoma de Buenos Aires',
+    useMarkdown: true,
+    tagline: `Paso ${step} de 3`,
+    topbar: { title: 'Pagar mi factura', goBack },
+    stages: STEPS.map((_, index) => ({ id: index + 1 })),
+    currentStage: step,
+    stackedBottomActions,
+    nextButton: {
+      disabled: !isValid || step === 2,
+      onPress: goOn,
+      ...(step === 3 && { label: 'Pagar', name: 'check' }),
+    },
+    returnButton: step > 1 && { onPress: goBack, disabled: step === 2 },
+    summary: { title: 'Total a pagar', mainInfo: `$ ${amount || '0'}` },
+    message:
+      result === 'none'
+        ? undefined
+        : {
+            title: result === 'failed' ? 'No pudimos cobrar. Probá otra vez.' : 'Listo, recibimos tu pago',
+            variant: result === 'failed' ? 'error' : 'success',
+            Icon: result === 'failed' ? 'IconAlertTriangle' : 'IconCheck',
+          },
+  }
+
+  return (
+    <View style={{ height: HEIGHT, marginHorizontal: -16 }}>
+      <QVWorkflowContainer {...properties}>
+        <View style={{ width: '100%', gap: 16 }}>
+          {step === 1 ? (
+            <QVTextInput version="V1" title="Monto" prefix="$" value={amount} onChange={setAmount} />
+          ) : null}
+          {step === 2 ? <QVLoading loading message="Un momento…" /> : null}
+          {step === 3 ? (
+            <>
+              <QVLabel>{`Vas a pagar $ ${amount} con la tarjeta terminada en 4242.`}</QVLabel>
+              <QVButton variant="text" onPress={() => setStacked(!stackedBottomActions)}>
+                Botones uno sobre otro
+              </QVButton>
+              {Array.from({ length: 12 }, (_, index) => (
+                <QVLabel key={index} colorTheme="gray" variant="small">
+                  {`${index + 1}. Los pagos con tarjeta se acreditan en el día y el comprobante llega por correo.`}
+                </QVLabel>
+              ))}
+            </>
+          ) : null}
+        </View>
+      </QVWorkflowContainer>
+    </View>
+  )
+}
+
+const noop = () => {}
+
+const wizardConfig = {
+  enabled: true,
+  steps: [
+    { title: '¿Qué es la **proyección**?', description: 'Lo que vas a gastar si seguís consumiendo igual.' },
+    { title: 'Tu categoría', description: 'Cambia según lo que consumís en el mes.' },
+    { title: 'Consejos', description: 'Te ayudamos a *gastar menos*.' },
+  ],
+}
+
+export function QVWorkflowContainerPage() {
+  return (
+    <>
+      <Sample title="Second version: the sample task">
+        <SampleTask version="V1" />
+      </Sample>
+      <Sample title="First version: the same task">
+        <SampleTask version="V0" />
+      </Sample>
+      <Sample title="First version, buttons below, own counter, help card">
+        <View style={{ height: 520 }}>
+          <QVWorkflowContainer
+            bottomHandler
+            currentStep={5}
+            stepsCount={4}
+            stepCounter="Más pasos que la cuenta"
+            nextButton={{ onPress: noop }}
+            returnButton={{ onPress: noop }}
+            wizardConfig={wizardConfig}
+          />
+        </View>
+      </Sample>
+      <Sample title="Second version: nothing but a button, all texts, long ones">
+        <View style={{ height: 160 }}>
+          <QVWorkflowContainer version="V1" nextButton={{ onPress: noop }} />
+        </View>
+        <View style={{ height: 860 }}>
+          <QVWorkflowContainer
+            version="V1"
+            currentStep={1}
+            stepsCount={Infinity}
+            topbar={{
+              title: 'Gestión de la adhesión a la factura digital de todas mis cuentas',
+              goBack: noop,
+            }}
+            stages={[{ id: 1 }, { id: 2 }, { id: 3 }, { id: 4 }]}
+            currentStage={3}
+            tagline="nueva solicitud"
+            title="Un título que cuenta con bastante detalle lo que hay que hacer en este paso"
+            subtitle="Y un subtítulo que lo explica otra vez, por si quedaba alguna duda."
+            requiredFieldInfo="Los campos con * son obligatorios"
+            helpText="Si necesitás ayuda, escribinos."
+            banner={{ text: 'El trámite tarda 48 horas', icon: { name: 'IconClock', colorTheme: 'accent' } }}
+            summary={{
+              title: 'Productos elegidos',
+              mainInfo: '$ 1.234.567.890,12',
+              actions: [
+                { Icon: 'IconShoppingCart', title: 'Ver', badge: 3, onPress: noop },
+                { Icon: 'IconTrash', onPress: noop, disabled: true, badge: 0 },
+              ],
+            }}
+            message={{ title: 'Un aviso sin variante', Icon: 'IconInfoCircle' }}
+            nextButton={{ label: 'Continuar con la solicitud', onPress: noop }}
+            returnButton={{ label: 'Volver al principio', onPress: noop }}
+            wizardConfig={{ ...wizardConfig, workflowVersion: 'V1', variant: 'light', colorTheme: 'accent' }}
+          />
+        </View>
+        <View style={{ height: 260 }}>
+          <QVWorkflowContainer
+            version="V1"
+            nextButton={{ onPress: noop, disabled: true }}
+            summary={{ checkbox: { label: 'Acepto los términos y condiciones', onPress: noop } }}
+          />
+        </View>
+      </Sample>
+    </>
+  )
+}
