@@ -79,7 +79,7 @@ export function App({ setThemeToUse }: Props) {
   const [showBiometricView, setShowBiometricView] = useState(false)
 
   const user = useAppSelector(({ auth }) => auth.currentUser)
-  const sessionLoading = useAppSelector(({ auth }) => auth.sessionLoading)
+  const sessionLoading = useAppSelector(({ auth }) => Boolean(auth.sessionLoading))
   const signInLoading = useAppSelector(({ auth }) => Boolean(auth.signInLoading))
   const message = useAppSelector(({ auth }) => auth.authLoadingMessage)
   const splashLoading = useAppSelector(

@@ -1,5 +1,5 @@
 import { buildKeys } from '@app/config/buildKeys'
-import { api, create, DEFAULT_TIMEOUT } from '@app/services/api'
+import { api, type ApiResponse, create, DEFAULT_TIMEOUT } from '@app/services/api'
 import { errorReporter, logException } from '@app/services/logger'
 import { store } from '@app/store'
 import { actionCreators as authActions } from '@app/store/auth/actions'
@@ -7,13 +7,25 @@ import { responseErrorTransform } from '@common/errors'
 import { API_MONITORS, createApiMonitors } from '@common/monitors'
 
 let isSigningOut = false
+let askedWith: string | undefined
+
+/** Monitors run in order, so what this one keeps belongs to the answer that the others look at. */
+const rememberToken = ({ config }: ApiResponse) => {
+  const headers = Object.entries(config?.headers ?? {})
+  const token: unknown = headers.find(([name]) => name.toLowerCase() === 'authorization')?.[1]
+  askedWith = typeof token === 'string' ? token : undefined
+}
+
+/** An answer to the session before, which came late, must not end the one that has begun since. */
+const isAboutThisSession = () =>
+  Boolean(api.headers.Authorization) && (!askedWith || askedWith === api.headers.Authorization)
 
 /**
  * Signing out calls the backend with the expired token and so meets the same answer again, and several
  * requests may expire at once: all of them are one expired session.
  */
 const handleSessionExpired = async () => {
-  if (isSigningOut) return
+  if (isSigningOut || !isAboutThisSession()) return
   isSigningOut = true
   try {
     await store.dispatch(authActions.signOut({ expired: true }))
@@ -31,6 +43,7 @@ export const monitorsOptions = {
 /** Failed answers carry their error, and an expired session signs the user out. Once per process. */
 export const apiSetup = () => {
   api.addResponseTransform(responseErrorTransform)
+  api.addMonitor(rememberToken)
   createApiMonitors(api, errorReporter, monitorsOptions)
 }
 

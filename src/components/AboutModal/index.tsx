@@ -41,7 +41,7 @@ export function AboutModal({ visible, onCloseSuccessModal }: Props) {
 }
 
 const styles = StyleSheet.create({
-  background: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  background: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', borderRadius: 15 },
   body: { alignItems: 'center', gap: 12 },
   logo: { height: 35, width: '80%' },
 })

@@ -1,14 +1,13 @@
 import { Image, ScrollView, StyleSheet } from 'react-native'
 import { QVLabel, QVModal, WINDOW_HEIGHT } from '@kit'
 
+import { headerArea, PICTURE_HEIGHT, pictureHeader, pictureOnly } from '@app/components/dialogStyles'
 import { AppColors } from '@app/components/theme/colors'
 import { useImageRatio } from '@app/components/useImageRatio'
 import { t } from '@app/i18n'
 import { ID_CONSTANTS } from '@app/navigation/testIds'
 import { actionCreators } from '@app/store/alertModal/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
-
-const PICTURE_HEIGHT = 200
 
 /** The app-wide message dialog. Whoever opens it through the store says what its buttons do. */
 export function AlertModal() {
@@ -39,12 +38,15 @@ export function AlertModal() {
 
   const picture = isPictureOnly
     ? {
-        closeButtonVariant: 'filled' as const,
-        style: { closeButton: styles.floatingButton, content: styles.pictureContent },
+        closeButtonColorTheme: 'negative',
+        closeButtonVariant: 'filled',
+        style: cancelButton ? { ...pictureOnly, buttonsContainer: undefined } : pictureOnly,
       }
     : imageUrl && {
+        closeButtonColorTheme: 'negative',
         imageComponent: <Image resizeMode="cover" source={{ uri: imageUrl }} style={styles.header} />,
-        imageStyles: [styles.headerArea, { backgroundColor: AppColors.actionAccent04 }],
+        imageStyles: [headerArea, { backgroundColor: AppColors.actionAccent04 }],
+        style: pictureHeader,
       }
 
   return (
@@ -59,7 +61,6 @@ export function AlertModal() {
         isPictureOnly ? undefined : { ...(acceptButton ?? { text: t('App:accept') }), onPress: handleAccept }
       }
       cancelButton={cancelButton && { ...cancelButton, onPress: handleCancel }}
-      closeButtonColorTheme="negative"
       disableTouchable
       hideSeparatorBar
       {...picture}
@@ -82,16 +83,7 @@ export function AlertModal() {
 }
 
 const styles = StyleSheet.create({
-  headerArea: {
-    height: 190,
-    padding: 0,
-    borderTopLeftRadius: 15,
-    borderTopRightRadius: 15,
-    overflow: 'hidden',
-  },
   header: { width: '100%', height: PICTURE_HEIGHT },
   message: { width: '100%', maxHeight: WINDOW_HEIGHT / 2 },
   picture: { width: '100%', borderRadius: 15 },
-  pictureContent: { padding: 0, paddingBottom: 0 },
-  floatingButton: { position: 'absolute', top: 8, right: 8, zIndex: 1 },
 })

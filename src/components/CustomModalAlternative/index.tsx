@@ -32,10 +32,7 @@ export type CustomModalAlternativeProps = Omit<
   labelProps?: { title?: Partial<QVLabelProps>; description?: Partial<QVLabelProps> }
 }
 
-export const markdownStyles = () => ({
-  ordered_list_icon: { color: AppColors.formSuccessModal.orderedListIcon },
-  textgroup: { textAlign: 'center' as const },
-})
+export const markdownStyles = { textgroup: { textAlign: 'center' } } as const
 
 /** A dialog whose texts stand centred in its body. */
 export function CustomModalAlternative({
@@ -52,11 +49,9 @@ export function CustomModalAlternative({
   labelProps = {},
   ...rest
 }: CustomModalAlternativeProps) {
-  const markdown = markdownStyles()
-
   return (
     <QVModal
-      closeButtonColorTheme="negative"
+      closeButtonColorTheme={rest.imageComponent ? 'negative' : undefined}
       {...rest}
       visible={visible}
       onRequestClose={onRequestClose}
@@ -75,7 +70,7 @@ export function CustomModalAlternative({
         </QVLabel>
         <QVLabel
           withMarkdown
-          markdownStyles={markdown}
+          markdownStyles={markdownStyles}
           onLinkPress={onLinkPress}
           colorTheme="gray"
           style={styles.text}
@@ -83,7 +78,7 @@ export function CustomModalAlternative({
         >
           {description}
         </QVLabel>
-        <QVLabel withMarkdown markdownStyles={markdown} colorTheme="gray" style={styles.text}>
+        <QVLabel withMarkdown markdownStyles={markdownStyles} colorTheme="gray" style={styles.text}>
           {message}
         </QVLabel>
       </View>

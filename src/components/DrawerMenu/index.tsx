@@ -1,6 +1,6 @@
 import { Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
-import { Icon, IconBadge, QVLabel, Touchable, verticalScale } from '@kit'
+import { Icon, IconBadge, QVLabel, Touchable, verticalScale, WINDOW_HEIGHT } from '@kit'
 
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
@@ -117,13 +117,13 @@ function DrawerMenuOption({
 
 const styles = StyleSheet.create({
   menu: { flex: 1 },
-  header: { flex: 2 },
+  header: { height: WINDOW_HEIGHT / 6, minHeight: 132 },
   background: { flex: 1 },
   headerContent: { flex: 1, justifyContent: 'space-between', padding: 16 },
   brand: { alignSelf: 'flex-end', width: verticalScale(25), height: verticalScale(25) },
   userRow: { flexDirection: 'row', alignItems: 'center' },
   userTexts: { flex: 1 },
-  options: { flex: 10 },
+  options: { flex: 1 },
   option: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingHorizontal: 16 },
   icon: { width: 48, alignItems: 'flex-start' },
 })

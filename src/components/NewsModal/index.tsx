@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { QVButton, QVCheckBox, QVIcon, QVLabel, QVModal, WINDOW_HEIGHT } from '@kit'
 
+import { headerArea, PICTURE_HEIGHT, pictureHeader, pictureOnly } from '@app/components/dialogStyles'
 import { AppColors } from '@app/components/theme/colors'
 import { useImageRatio } from '@app/components/useImageRatio'
 import { t } from '@app/i18n'
@@ -12,8 +13,6 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators } from '@app/store/news/actions'
 
 import { getShownNews, readTitle } from './newsList'
-
-const PICTURE_HEIGHT = 200
 
 /** The distributor's news, after signing in. */
 export function NewsModal() {
@@ -49,7 +48,7 @@ function NewsDialog({ news }: { news: NewsItem[] }) {
         visible
         onRequestClose={handleClose}
         closeButtonVariant="filled"
-        style={{ closeButton: styles.floatingButton, content: styles.pictureContent }}
+        style={pictureOnly}
       >
         <Image
           key={item.id}
@@ -74,7 +73,8 @@ function NewsDialog({ news }: { news: NewsItem[] }) {
           <QVIcon name="IconInfoCircle" size={100} colorTheme="light" shade="01" />
         )
       }
-      imageStyles={[styles.headerArea, { backgroundColor: AppColors.actionAccent04 }]}
+      imageStyles={[headerArea, { backgroundColor: AppColors.actionAccent04 }]}
+      style={pictureHeader}
     >
       <QVLabel variant="subtitle1" weight="semibold">
         {readTitle(item.title)}
@@ -163,12 +163,9 @@ const dialogProps = {
 }
 
 const styles = StyleSheet.create({
-  headerArea: { padding: 0, borderTopLeftRadius: 15, borderTopRightRadius: 15, overflow: 'hidden' },
   header: { width: '100%', height: PICTURE_HEIGHT },
   body: { maxHeight: WINDOW_HEIGHT / 2 },
   picture: { width: '100%', borderRadius: 15 },
-  pictureContent: { padding: 0, paddingBottom: 0 },
-  floatingButton: { position: 'absolute', top: 8, right: 8, zIndex: 1 },
   stepsUnderPicture: { padding: 16 },
   steps: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   step: { minWidth: 48, alignItems: 'flex-start' },

@@ -118,4 +118,4 @@ const styles = StyleSheet.create({
   page: { width: 28, height: 28, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
 })
 
-const selectStyles = { container: { width: 84 } }
+const selectStyles = { width: 84 }

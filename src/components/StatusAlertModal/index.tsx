@@ -19,6 +19,7 @@ export function QVAlert({ onClose }: { onClose?: () => void }) {
   }
 
   const header = status && {
+    closeButtonColorTheme: 'negative',
     imageComponent: <status.image />,
     imageStyles: [styles.header, { backgroundColor: status.backgroundColor }],
     style: { imageContainer: styles.image },
@@ -29,7 +30,6 @@ export function QVAlert({ onClose }: { onClose?: () => void }) {
       visible={visible}
       onRequestClose={handleClose}
       acceptButton={{ text: t('App:done'), onPress: handleClose, ...acceptButton }}
-      closeButtonColorTheme="negative"
       {...header}
     >
       <View style={styles.body}>
@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   image: { height: 72, marginBottom: 16 },
   body: { alignItems: 'center', gap: 12 },
   text: { textAlign: 'center' },
-  message: { width: '100%' },
+  message: { width: '100%', textAlign: 'center' },
 })

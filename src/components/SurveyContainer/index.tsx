@@ -94,10 +94,9 @@ function SurveySheet({ survey }: { survey: SurveyData }) {
     rating: skip,
     comments: {
       ...skip,
-      actionAlignment: 'horizontal',
       primaryAction: handleSend,
       primaryActionText: t('App:send'),
-      primaryActionProps: { variant: 'filled', colorTheme: 'primary', style: fillRow },
+      primaryActionProps: { variant: 'filled', colorTheme: 'primary' },
     },
     thanks: { title: t('WorkflowSurveys:endTitle'), onClose: close },
   } as const
@@ -132,4 +131,3 @@ function SurveySheet({ survey }: { survey: SurveyData }) {
 }
 
 const titleProps = { variant: 'title3' } as const
-const fillRow = { root: { flex: 1 } }
