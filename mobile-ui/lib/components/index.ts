@@ -89,6 +89,11 @@ export { RadioButton, type RadioButtonProps } from './RadioButton'
 export { RadioGroup, type RadioGroupProps } from './RadioGroup'
 
 // Files and photos
+export { Capture } from './Capture'
+export { FilePicker } from './FilePicker'
+export { ImagePicker } from './ImagePicker'
+export { MultipleFilePicker } from './MultipleFilePicker'
+export { PhotoAlbum, type PhotoAlbumProps } from './PhotoAlbum'
 
 // Display and steps
 export { QVActionCard } from './QVActionCard'

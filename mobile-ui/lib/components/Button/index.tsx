@@ -108,7 +108,7 @@ export function Button(props: ButtonProps) {
 
 const styles = {
   surface: { borderRadius: 4, minWidth: portraitHorizontalScale(58), overflow: 'hidden' },
-  touchable: { alignItems: 'center', justifyContent: 'center' },
+  touchable: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
   content: {
     flexDirection: 'row',
     alignItems: 'center',

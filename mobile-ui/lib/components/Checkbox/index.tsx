@@ -114,7 +114,7 @@ const styles = {
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: 40,
+    minHeight: 44,
     paddingVertical: verticalScale(4),
     width: '95%',
   },

@@ -49,7 +49,7 @@ export function ImageLabel({
       {!!imageSource && (
         <Pressable
           accessibilityLabel="Ampliar imagen"
-          accessibilityRole="imagebutton"
+          accessibilityRole="button"
           onPress={() => setEnlarged(true)}
         >
           <QVImage

@@ -34,7 +34,7 @@ export type ImageRadioProps = {
 const defaultStyles = {
   container: { alignItems: 'center', justifyContent: 'center' },
   innerContainer: { alignItems: 'center', width: '100%', padding: 34 },
-  verticalInnerContainer: { flexDirection: 'row', marginHorizontal: 50 },
+  verticalInnerContainer: { flexDirection: 'row', alignItems: 'stretch' },
   touchable: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -238,7 +238,8 @@ const styles = StyleSheet.create({
     paddingTop: portraitModerateVerticalScale(4),
   },
   textColumn: { flex: 1, justifyContent: 'flex-start' },
-  text: { flex: 1, padding: 0, textAlignVertical: 'top' },
+  // The underline shows the focus.
+  text: { flex: 1, padding: 0, outlineWidth: 0, textAlignVertical: 'top' },
   underline: { position: 'absolute', bottom: 0, left: 0, right: 0 },
   help: { justifyContent: 'center', paddingLeft: 10 },
 })

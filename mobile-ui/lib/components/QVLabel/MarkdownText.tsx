@@ -66,14 +66,13 @@ export function MarkdownText({
   const text = prepareMarkdown(children)
 
   const elementStyles = useMemo(() => {
-    const strong = getFontStyles({ theme, weight: 'bold' })
+    const { fontFamily, fontWeight } = getFontStyles({ theme, weight: 'bold' })
+    const strong = fontFamily ? { fontFamily, fontWeight: fontWeight ?? 'normal' } : {}
     return {
-      strong: strong.fontFamily
-        ? { fontFamily: strong.fontFamily, fontWeight: strong.fontWeight ?? 'normal' }
-        : {},
-      heading1: { fontSize: factorScale(22), lineHeight: factorScale(28) },
-      heading2: { fontSize: factorScale(20), lineHeight: factorScale(26) },
-      heading3: { fontSize: factorScale(18), lineHeight: factorScale(24) },
+      strong,
+      heading1: { ...strong, fontSize: factorScale(22), lineHeight: factorScale(28) },
+      heading2: { ...strong, fontSize: factorScale(20), lineHeight: factorScale(26) },
+      heading3: { ...strong, fontSize: factorScale(18), lineHeight: factorScale(24) },
       hr: { marginVertical: 12, backgroundColor: theme.colors.separatorColor },
       link: { color: theme.Palette.accent['04'], textDecorationLine: 'underline' },
     } as const

@@ -11,7 +11,7 @@ import {
 
 import { Icon } from '../Icon'
 import { QVIcon } from '../QVIcon'
-import { ARROW_SIZE, placeTooltip, type Box, type Side, type Size } from './placement'
+import { ARROW_SIZE, placeTooltip, type Box, type Side, type Size, type Spot } from './placement'
 
 export * from './placement'
 
@@ -39,6 +39,11 @@ export type QVTooltipProps = {
 const OPENING_DELAY = 20
 
 const ROTATIONS: Record<Side, string> = { bottom: '0deg', top: '180deg', left: '90deg', right: '270deg' }
+
+/** Moved rather than placed: near an edge of the window, a placed box would be squeezed. */
+const moveTo = ({ top, left }: Spot): ViewStyle => ({
+  transform: [{ translateX: left }, { translateY: top }],
+})
 
 const isIcon = (anchor: ReactNode) =>
   isValidElement(anchor) && (anchor.type === QVIcon || anchor.type === Icon)
@@ -120,7 +125,7 @@ export function QVTooltip({
           onPress={handleClose}
         />
         <View
-          style={[styles.tooltip, place.box, givenStyles?.tooltip, !measured && styles.unmeasured]}
+          style={[styles.tooltip, moveTo(place.box), givenStyles?.tooltip, !measured && styles.unmeasured]}
           testID={dataTestId}
           onLayout={({ nativeEvent: { layout } }) =>
             setTooltip({ width: layout.width, height: layout.height })
@@ -150,6 +155,8 @@ const styles = StyleSheet.create({
   backdrop: { cursor: 'auto' },
   tooltip: {
     position: 'absolute',
+    top: 0,
+    left: 0,
     maxWidth: 250,
     paddingHorizontal: 10,
     paddingVertical: 4,

@@ -37,6 +37,11 @@ describe('tooltip placement', () => {
       expected: { side: 'top', box: { top: 5, left: 10 }, arrow: { top: 85, left: 104 } },
     },
     {
+      because: 'there is room neither left nor right',
+      at: place([170, 100, 20, 20], 'left'),
+      expected: { side: 'bottom', box: { top: 137, left: 80 }, arrow: { top: 125, left: 174 } },
+    },
+    {
       because: 'an unknown side means below, and a hidden arrow takes no room',
       at: place([100, 100, 20, 20], 'middle', true),
       expected: { side: 'bottom', box: { top: 125, left: 10 }, arrow: { top: 125, left: 110 } },

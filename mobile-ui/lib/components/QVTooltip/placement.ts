@@ -87,6 +87,10 @@ export function placeTooltip({ anchor, tooltip, side, offset, hideArrow, appWind
   const arrowSize = hideArrow ? 0 : ARROW_SIZE
   const preferred = isSide(side) ? side : BOTTOM
   const place = (at: Side) => TOOLTIP_POSITIONS[at](anchor, tooltip, arrowSize, offset, appWindow.width)
-  const final = getFinalPosition(place(preferred), preferred, tooltip, appWindow, anchor.height)
+  const choose = (at: Side) => getFinalPosition(place(at), at, tooltip, appWindow, anchor.height)
+  const chosen = choose(preferred)
+  // A small window may have no room at either side, where the text would be cut.
+  const isBeside = chosen === LEFT || chosen === RIGHT
+  const final = isBeside && choose(chosen) !== chosen ? choose(BOTTOM) : chosen
   return { side: final, box: place(final), arrow: ARROW_POSITIONS[final](anchor, arrowSize, offset) }
 }

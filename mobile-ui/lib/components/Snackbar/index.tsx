@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTransition } from '../hooks/useTransition'
 import { QVButton } from '../QVButton'
 import { QVLabel } from '../QVLabel'
-import { useTheme, type KitTheme } from '../theme'
+import { isLightColor, useTheme, type KitTheme } from '../theme'
 import { NATIVE_DRIVER } from '../utils/platform'
 import { moderateHorizontalScale, moderateVerticalScale, verticalScale } from '../utils/scale'
 import { getShadow } from '../utils/style'
@@ -71,6 +71,7 @@ export function Snackbar({
   }, [duration, message, textOpacity, visible])
 
   if (!shown) return null
+  const hasDarkText = isLightColor(theme.alert[alert] ?? '')
   return (
     <View pointerEvents="box-none" style={[styles.area, { paddingBottom: insets.bottom }]}>
       <Animated.View
@@ -85,13 +86,13 @@ export function Snackbar({
         ]}
       >
         <Animated.View style={[styles.message, { opacity: textOpacity }]}>
-          <QVLabel colorTheme="light" style={textStyle}>
+          <QVLabel colorTheme={hasDarkText ? 'dark' : 'light'} style={textStyle}>
             {message}
           </QVLabel>
         </Animated.View>
         <QVButton
           Icon="IconX"
-          colorTheme="negative"
+          colorTheme={hasDarkText ? 'secondary' : 'negative'}
           size="small"
           style={{ root: styles.close, icon: styles.closeIcon }}
           variant="text"

@@ -56,6 +56,13 @@ export const getDefaultColorShade = (colorTheme?: string | null): ColorShade =>
 
 const HEX_COLOR = /^#[\da-f]{6}$/i
 
+/** Whether dark text reads better than white on a colour of the form "#rrggbb". */
+export const isLightColor = (color: string) => {
+  if (!HEX_COLOR.test(color)) return false
+  const [red, green, blue] = [1, 3, 5].map((start) => parseInt(color.slice(start, start + 2), 16))
+  return 0.299 * red + 0.587 * green + 0.114 * blue > 150
+}
+
 /** Other forms than "#rrggbb" are given back as they are. */
 export const withOpacity = (color: string, opacity: number) =>
   HEX_COLOR.test(color)
