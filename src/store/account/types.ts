@@ -1,131 +1,77 @@
-/** The records of a user's supply accounts, as the backend names them, and the state of their slice. */
+/** The state of the accounts' slice, and the names of its actions. */
+import type {
+  Account,
+  AccountAlert,
+  AccountExecutive,
+  AccountGroupsSummary,
+  AccountLookupRecord,
+  AccountPaymentMethod,
+  BalanceEntry,
+  BilledPeriod,
+  Debt,
+  DebtWithSubconcepts,
+  TechnicalStatus,
+} from '@app/services/accountTypes'
 
-/** A flag blocks its feature only when it is exactly false. */
-type PermissionFlag =
-  | 'can_access_consumptions_section'
-  | 'can_cancel_claims_user'
-  | 'can_create_claims'
-  | 'can_create_complaints'
-  | 'can_create_inquiries'
-  | 'can_create_procedures'
-  | 'can_delegate'
-  | 'can_download_bill'
-  | 'can_finalize_claims'
-  | 'can_finalize_complaints'
-  | 'can_finalize_inquiries'
-  | 'can_finalize_payment'
-  | 'can_finalize_procedures'
-  | 'can_manage_account_association'
-  | 'can_manage_digital_bill'
-  | 'can_manage_group_accounts'
-  | 'can_manage_notifications'
-  | 'can_manage_payment_plan'
-  | 'can_manage_payments'
-  | 'can_reiterate_claims_user'
-  | 'can_request_social_rate'
-  | 'can_request_social_rate_status'
-  | 'can_view_bill_history'
-  | 'can_view_claims'
-  | 'can_view_consumption_projection'
-  | 'can_view_consumptions'
-  | 'can_view_payment_history'
-  | 'can_view_payment_plan'
-  | 'can_view_procedures'
-  | 'can_view_projections'
-  | 'can_view_simulator'
-  | 'can_view_smart_bill'
+import { createActions } from '../slices'
 
-export type Adherence = 'subscribed' | 'unsubscribed' | 'subscribed_from_utility'
+export type * from '@app/services/accountTypes'
 
-export type Account = {
-  id: number
-  client_number: string
-  holder_name: string
-  rate: string
-  alias?: string | null
-  relationship?: string
-  address?: string
-  city?: string
-  district?: string
-  latitude?: number
-  longitude?: number
-  profile?: string
-  custom_attributes?: Record<string, string>
-  groups_names?: string[]
-  contact_emails?: string[]
-  client_document_type?: string
-  client_document_number?: string
-  normalized_rate?: string
-  chart_type?: string
-  is_social_rate?: boolean | null
-  subsidy_level?: string
-  balance?: number
-  balance_message?: string
-  status?: string
-  status_label?: string
-  payment_blocked?: boolean
-  premium?: boolean
-  depends_on_electricity?: boolean
-  new_notifications?: number
-  adherence_to_automatic_debit?: Adherence
-  adherence_to_digital_bill?: Adherence
-  suggest_digital_bill_adherence?: boolean
-  smart_meter?: boolean
-  is_prepaid?: boolean | null
-  meter_number?: string | null
-  meter_prepaid_number?: string | null
-  service_points_external_ids?: string[]
-} & Partial<Record<PermissionFlag, boolean | null>>
-
-export type BalanceEntry = {
-  concept: string
-  amount: number
-  is_payable: boolean
-  is_visible: boolean
-  payable_by_interbanking?: boolean
-  order?: number
-  expirations?: unknown[] | null
-  message?: string
-}
-
-export type AccountAlert = {
-  id: string
-  alert_type?: string
-  title?: string
-  message?: string
-  category?: 'commercial' | 'danger' | 'outage' | 'success' | 'warning'
-  action_type?: 'claim' | 'navigation' | 'procedure' | 'redirect'
-  meta?: { form_code?: string; destination?: string; button_text?: string; link?: string }
-}
-
-export type AccountGroup = {
-  group_id: number
-  group_name: string
-  client_numbers: string[]
-  total_accounts: number
-  total_balance: number | string
-  account_ids?: number[]
-}
-
-export type AccountGroupsSummary = {
-  total_accounts: number
-  total_balance: number | string
-  groups: AccountGroup[]
-}
-
-/** A supply that the association's lookup found, with what the user adds before it is associated. */
-export type AccountLookupRecord = {
-  client_number: string
-  address?: string
-  holder_name?: string
-  category?: string
-  district?: string
-  relationship?: string
-  alias?: string
-}
+export const actions = createActions(
+  '@@ACCOUNT',
+  [
+    'GET_ACCOUNTS',
+    'GET_BALANCE',
+    'ADD_ACCOUNT',
+    'CHANGE_ACCOUNT_AND_VIEW',
+    'CHANGE_CURRENT_ACCOUNT',
+    'CREATE_OR_MODIFY_GROUP',
+    'DELETE_ACCOUNT_GROUP',
+    'DELETE_ACCOUNT',
+    'GET_ACCOUNT_ALERT',
+    'GET_ACCOUNT_CONFIGURATION',
+    'GET_ACCOUNT_DEBTS',
+    'GET_ACCOUNT_DETAILS',
+    'GET_ACCOUNT_EXECUTIVE',
+    'GET_ACCOUNTS_GROUPS',
+    'GET_CURRENT_ACCOUNT',
+    'GET_DEBT_SUBCONCEPTS',
+    'GET_PERIODS',
+    'GET_TECHNICAL_STATUS',
+    'UPDATE_ALIAS',
+    'CREATE_NEW_GROUP',
+  ],
+  [
+    'ACCOUNT_NOTIFICATION_RECEIVE',
+    'ACCOUNTS_TO_BE_ADDED',
+    'CHANGE_ACCOUNTS_VIEW',
+    'CLEAN_ACCOUNT_ERROR',
+    'CLEAN_ACCOUNT_FILTERS',
+    'CLEAN_GRAPHIC_INDEXES',
+    'CLEAN_PROCEDURE_FILTERS',
+    'CLOSE_ACCOUNT_ASSOCIATION_DIALOG',
+    'CLOSE_UPDATE_ALIAS_MODAL',
+    'DELETE_QUICK_FILTER',
+    'ENTER_ACCOUNT_SELECTOR',
+    'EXIT_ACCOUNT_SELECTOR',
+    'MARK_ACCOUNT_SEEN_NOTIFICATIONS',
+    'OPEN_ACCOUNT_ASSOCIATION_DIALOG',
+    'OPEN_UPDATE_ALIAS_MODAL',
+    'SAVE_ACCOUNT_FILTERS',
+    'SAVE_PROCEDURE_FILTERS',
+    'SET_CURRENT_ACCOUNT_ID',
+    'SET_INDEXES',
+    'SET_NEXT_STEP',
+    'SET_QUICK_FILTER',
+    'SET_TEMP_ACCOUNT',
+  ],
+)
 
 /** The association dialog's steps. */
 export type AssociationStep = 'AccountInput' | 'AccountSelection' | 'AccountAlias'
+
+/** What every list of accounts is narrowed by: an account's field, and the value or one of the values that it must hold. */
+export type AccountFilters = Record<string, string | string[]>
 
 export type AccountState = {
   accounts: Account[]
@@ -144,14 +90,51 @@ export type AccountState = {
   associationPending: boolean
   currentStep: AssociationStep
   tempAccount: AccountLookupRecord | null
+  /** What the last lookup found, with what the user has completed since. */
   tempAccountDetails: AccountLookupRecord[] | null
   tempAccountList: AccountLookupRecord[]
   loadingAccountDetails: boolean
   loadingAddAccount: boolean
+  /** By account id. */
   balance: Record<number, BalanceEntry[]>
   balanceLoading: boolean
-  balanceError: string | false
+  balanceError: string | false | null
+  /** By account id. */
   alerts: Record<number, AccountAlert[]>
   alertsLoading: boolean
-  alertsError?: string
+  alertsError?: string | null
+  periods: BilledPeriod[]
+  periodsLoading: boolean
+  periodsError: string | null
+  /** The part of `periods` that a chart shows. */
+  minIndex: number
+  maxIndex: number
+  deletingAccount: boolean
+  updateAliasModalVisible: boolean
+  updateAliasLoading: boolean
+  /** An empty list until the first load. */
+  groups: AccountGroupsSummary | []
+  groupsLoading: boolean
+  groupsError: string | null
+  createNewGroupLoading: boolean
+  createNewGroupError: string | null
+  createOrModifyGroupLoading: boolean
+  createOrModifyGroupError: string | null
+  accountFilters: AccountFilters
+  procedureFilters: Record<string, unknown>
+  accountDebts: Debt[]
+  accountPaymentMethods: AccountPaymentMethod[]
+  accountDebtsMessage: string | null
+  loadingAccountDebts: boolean
+  errorAccountDebts: { error: string } | null
+  /** Empty until its sub-concepts have been asked for. */
+  currentDebt: Partial<DebtWithSubconcepts>
+  loadingGetDebtSubconcepts: boolean
+  errorDebtSubconcepts: string | null
+  accountExecutive: AccountExecutive
+  accountExecutiveLoading?: boolean
+  accountExecutiveError?: boolean
+  technicalStatus: TechnicalStatus
+  technicalStatusLoading: boolean
+  technicalStatusError: string | null
 }

@@ -2,14 +2,18 @@
  * What other features do when a session starts. Their slices call this one back, so they are looked up only
  * when they are needed; that keeps the modules free of load cycles.
  */
+import type { actionCreators as AccountActions } from '../account/actions'
 import type { AppThunk } from '../types'
 
 /** A feature that this build doesn't have yet has nothing to add. */
 const nothing = (): AppThunk<Promise<void>> => async () => {}
 
+const accountActions = (): typeof AccountActions => require('../account/actions').actionCreators
+
 export const sessionNeighbours = {
-  getAccounts: nothing,
-  openAccountAssociationDialog: () => ({ type: '@@ACCOUNT:OPEN_ACCOUNT_ASSOCIATION_DIALOG' }),
+  getAccounts: (): AppThunk<Promise<void>> => accountActions().getAccounts(),
+  openAccountAssociationDialog: () => accountActions().openAccountAssociationDialog(),
+  getLastBill: (_clientNumber: string): AppThunk<Promise<void>> => nothing(),
   navigateToEbillScreen: nothing,
   processPendingNotifications: nothing,
 }

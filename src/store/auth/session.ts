@@ -359,7 +359,9 @@ const showWelcomeDialogIfCanHandle = (): AppThunk<Promise<void>> => async (dispa
     return
   }
   const { account, news } = getState()
-  const hasNothing = account.accounts.length === 0 && news.newsToShow.length === 0
+  // A list that is being loaded again, or that could not be loaded, says nothing about the customer.
+  const isListKnown = !account.loadingGetAccounts && !account.getAccountsError
+  const hasNothing = isListKnown && account.accounts.length === 0 && news.newsToShow.length === 0
   if (UtilityConfiguration.modelData.account && hasNothing)
     dispatch(sessionNeighbours.openAccountAssociationDialog())
 }
