@@ -1,6 +1,7 @@
+import { accounts } from './accounts'
 import type { Routes } from './core'
 import { system } from './system'
 import { users } from './users'
 
 /** One file per family of endpoints. */
-export const families: ((routes: Routes) => void)[] = [system, users]
+export const families: ((routes: Routes) => void)[] = [system, users, accounts]
