@@ -82,6 +82,14 @@ export const signs: Record<string, Artwork> = {
   'Drawer/AboutModal/kalvexdigital': appLogo,
   'Drawer/DrawerMenu/payment_plan_icon': icon('calendar-dollar', 'slate'),
 
+  // The launcher's icons: the middle two thirds of the adaptive one are always seen.
+  'App/icon': artwork(48, 48, [{ d: 'M0 0h48v48H0z', fill: 'ink' }, ...sign('ink')], { scale: 1024 / 48 }),
+  'App/adaptive-icon': artwork(108, 108, place(sign('ink').slice(1), 18, 18, 1.5), { scale: 432 / 108 }),
+  'App/notification-icon': artwork(24, 24, place(sign('ink', 'white', 'white').slice(1), -1.2, -1.2, 0.55), {
+    scale: 4,
+  }),
+  'App/splash': artwork(48, 48, sign(), { scale: 8 }),
+
   'Auth/email': icon('mail', 'accent'),
   'Auth/FedAuth/email': icon('mail', 'accent'),
   'Auth/FedAuth/google': artwork(24, 24, googleSign),

@@ -23,7 +23,24 @@ const shortcuts = (background: Tone, sign: Tone, open = false): Picture => ({
   ],
 })
 
+/** A home that waits for its supply. Screens draw it in one colour, small on a disc or large without. */
+const newHome = (tint: Tone): Picture => ({
+  width: 64,
+  height: 64,
+  tint,
+  shapes: [
+    {
+      d: 'M7 30L28.500 11.500a4 4 0 0 1 5 0L55 30M13 25.500V50a4 4 0 0 0 4 4h13M24 54V40a3 3 0 0 1 3-3h7',
+      stroke: 'tint',
+      strokeWidth: 3.5,
+    },
+    { d: `${circle(47, 47, 12)}M47 41v12M41 47h12`, stroke: 'tint', strokeWidth: 3.5 },
+  ],
+})
+
 export const ornaments = {
+  newHome: newHome('ink'),
+  newHomePremium: newHome('royal'),
   hillsEmpty: hills('fog', 'haze'),
   hillsSuccess: hills('lime', 'dew'),
   hillsWarning: hills('cream', 'shell'),

@@ -303,6 +303,7 @@ export const bell = (tone: Tone = 'gold'): Shape[] => [
 
 type Person = {
   hair?: 'short' | 'long' | 'bun'
+  hairTone?: Tone
   skin?: 'skin' | 'tan'
   top?: Tone
   headset?: boolean
@@ -312,18 +313,19 @@ type Person = {
 /** Head and shoulders, 64 wide and 76 high. */
 export const person = ({
   hair = 'short',
+  hairTone = 'hair',
   skin = 'skin',
   top = 'accent',
   headset,
   cap,
 }: Person = {}): Shape[] => [
-  ...(hair === 'long' ? [fill('M-19-52a19 19 0 0 1 38 0v22c0 5-6 8-10 8H-9c-4 0-10-3-10-8z', 'hair')] : []),
-  ...(hair === 'bun' ? [fill(circle(0, -74, 8), 'hair')] : []),
+  ...(hair === 'long' ? [fill('M-19-52a19 19 0 0 1 38 0v22c0 5-6 8-10 8H-9c-4 0-10-3-10-8z', hairTone)] : []),
+  ...(hair === 'bun' ? [fill(circle(0, -74, 8), hairTone)] : []),
   fill('M-32 0c0-15 10-22 22-23H10C22-22 32-15 32 0z', top),
   fill('M-7-34H7v11a7 6 0 0 1-14 0z', skin),
   fill('M-6-31c4 4 8 4 12 0v5c-4 2-8 2-12 0z', 'hair', 0.12),
   fill('M0-68a15 15 0 0 1 15 15v6a15 15 0 0 1-30 0v-6a15 15 0 0 1 15-15z', skin),
-  fill('M-16-50c-2-14 6-21 16-21s18 7 16 21c-2-6-5-9-8-11-6 4-14 5-20 4-2 2-3 4-4 7z', 'hair'),
+  fill('M-16-50c-2-14 6-21 16-21s18 7 16 21c-2-6-5-9-8-11-6 4-14 5-20 4-2 2-3 4-4 7z', hairTone),
   fill(`${circle(-5.5, -48, 1.5)}${circle(5.5, -48, 1.5)}`, 'hair'),
   line('M-4-41c2.500 2.300 5.500 2.300 8 0', 'hair', 1.5),
   ...(headset

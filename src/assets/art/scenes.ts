@@ -10,7 +10,6 @@ import {
   calendar,
   card,
   clock,
-  cloud,
   coin,
   coins,
   dots,
@@ -26,7 +25,6 @@ import {
   paper,
   phone,
   plant,
-  plug,
   sparkles,
   sun,
   textLines,
@@ -53,21 +51,6 @@ const past: Shape = { d: 'M14 60c10-2 14-20 24-20s12 12 24 8', stroke: 'accent',
 const ahead: Shape = { d: 'M62 48c12-4 18-26 44-30', stroke: 'coral', strokeWidth: 3, dash: '2 6' }
 
 const choice = (tone: Tone, x: number) => ({ d: circle(x, 0, 3), fill: tone })
-
-const noAccounts = (tone: Tone, background: Tone): Picture =>
-  scene(
-    [
-      ...place(cloud(), 60, 52, 0.8),
-      ...place(cloud(), 176, 52, 0.6),
-      ...place(ground(150), 120, FLOOR),
-      ...place(house(false), 104, FLOOR, 1.25),
-      { d: 'M146 134c14 0 8-26 22-26', stroke: tone, strokeWidth: 4 },
-      ...place(plug('ink'), 176, 108, 0.8),
-      ...place(mark('plus', 15), 158, 66),
-      ...place(plant(), 48, FLOOR, 0.8),
-    ],
-    background,
-  )
 
 export const scenes = {
   mailSent: scene([
@@ -176,8 +159,6 @@ export const scenes = {
     ...place([...paper(74, 92), ...textLines(-25, -74, [50, 36, 46, 28, 42], 'mist', 13)], 116, 146),
     ...place(mark('info', 20), 160, 66),
   ]),
-  noAccounts: noAccounts('accent', 'fog'),
-  noAccountsPremium: noAccounts('royal', 'frost'),
   noProcedures: scene([
     ...place(ground(120), 120, FLOOR),
     { d: 'M66 84h34l8 10h66v50a6 6 0 0 1-6 6H72a6 6 0 0 1-6-6z', fill: 'sea' },

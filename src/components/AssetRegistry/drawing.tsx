@@ -1,7 +1,7 @@
 import { type ReactElement, useId } from 'react'
 import Svg, { Defs, LinearGradient, Path, Stop, type SvgProps } from 'react-native-svg'
 
-import { type Paint, type Picture, TONES } from '@app/assets/art/shapes'
+import { colorOf, type Paint, type Picture, TONES } from '@app/assets/art/shapes'
 
 export type DrawingProps = SvgProps & { alt?: string }
 export type Drawing = (props: DrawingProps) => ReactElement
@@ -16,12 +16,12 @@ export const drawing = (load: () => Picture): Drawing =>
   function PictureDrawing({ color, fill, stroke, ...rest }) {
     const id = useId()
     const { width, height, size = width, tint = 'ink', shapes } = load()
-    const given = color ?? fill ?? stroke ?? TONES[tint]
+    const given = [color, fill, stroke].find((value) => typeof value === 'string') ?? TONES[tint]
 
     const gradients = new Map<string, readonly [string, string]>()
     const paintOf = (paint?: Paint) => {
       if (!paint) return 'none'
-      if (!isGradient(paint)) return paint === 'tint' ? given : TONES[paint]
+      if (!isGradient(paint)) return colorOf(paint, given)
       const name = `${id}-${paint.join('-')}`
       gradients.set(name, [TONES[paint[0]], TONES[paint[1]]])
       return `url(#${name})`
