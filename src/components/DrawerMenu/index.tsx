@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { Icon, IconBadge, QVLabel, Touchable, verticalScale, WINDOW_HEIGHT } from '@kit'
@@ -24,7 +25,13 @@ export function DrawerMenu({ wrapOnPress }: Props) {
   const dispatch = useAppDispatch()
   const user = useAppSelector((state) => state.auth.currentUser)
   const notificationsCount = useAppSelector(notificationsCountSelector)
+  const open = useAppSelector((state) => state.drawer.present)
+  const [wasOpen, setWasOpen] = useState(open)
   const userName = user?.username || user?.first_name
+
+  // The drawer is always there, beside the screen; its pictures and entries only once somebody wants them.
+  if (open && !wasOpen) setWasOpen(true)
+  if (!wasOpen) return null
 
   const pressAndClose = (action?: () => void) => {
     const guarded = wrapOnPress(action)
@@ -35,7 +42,7 @@ export function DrawerMenu({ wrapOnPress }: Props) {
   }
 
   return (
-    <View style={[styles.menu, { backgroundColor: AppColors.white }]}>
+    <View aria-hidden={!open} style={[styles.menu, { backgroundColor: AppColors.white }]}>
       <Touchable onPress={pressAndClose(() => navigationRef.navigate(ROUTES.Profile))} style={styles.header}>
         <ImageBackground
           resizeMode="cover"
