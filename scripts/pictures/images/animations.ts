@@ -7,7 +7,6 @@ import {
   mark,
   office,
   parcel,
-  person,
   shop,
   tree,
   van,

@@ -1,0 +1,80 @@
+import { createElement, useState } from 'react'
+import { Image, View } from 'react-native'
+
+import { AssetRegistry, type Drawing, isImage } from '@app/components/AssetRegistry'
+import { isPlainRecord } from '@common/merge'
+import { QVButton, QVIcon, QVLabel } from '@kit'
+
+import { Sample } from '../Sample'
+
+type Entry = { path: string[]; picture: unknown }
+
+const entriesOf = (node: unknown, path: string[] = []): Entry[] =>
+  isPlainRecord(node)
+    ? Object.entries(node).flatMap(([key, held]) => entriesOf(held, [...path, key]))
+    : [{ path, picture: node }]
+
+const isDrawing = (picture: unknown): picture is Drawing => typeof picture === 'function'
+
+const SIDE = 76
+
+function Picture({ picture }: { picture: unknown }) {
+  if (isImage(picture))
+    return <Image resizeMode="contain" source={picture} style={{ width: SIDE, height: SIDE }} />
+  if (isDrawing(picture)) return <Fitted drawing={picture} />
+  return typeof picture === 'string' ? <QVIcon name={picture} size={32} /> : null
+}
+
+/** A drawing at its own size, or smaller where it would not fit. */
+function Fitted({ drawing }: { drawing: Drawing }) {
+  return (
+    <View style={{ maxWidth: SIDE, maxHeight: SIDE, overflow: 'hidden' }}>
+      {createElement(drawing, { style: { maxWidth: SIDE, maxHeight: SIDE } })}
+    </View>
+  )
+}
+
+const GROUNDS = { light: '#F6F7F8', dark: '#1B444F' }
+
+/** Every picture of the registry, by its names. */
+export function PicturesPage() {
+  const [ground, setGround] = useState<keyof typeof GROUNDS>('light')
+  const features = Object.entries(AssetRegistry)
+  const total = entriesOf(AssetRegistry).length
+
+  return (
+    <>
+      <QVButton
+        colorTheme="primary"
+        variant="outlined"
+        onPress={() => setGround(ground === 'light' ? 'dark' : 'light')}
+      >
+        {ground === 'light' ? 'Dark ground' : 'Light ground'}
+      </QVButton>
+      <QVLabel>{`${total} pictures`}</QVLabel>
+      {features.map(([feature, node]) => (
+        <Sample key={feature} row title={feature}>
+          {entriesOf(node, [feature]).map(({ path, picture }) => (
+            <View key={path.join('.')} style={{ width: SIDE + 14, gap: 4, alignItems: 'center' }}>
+              <View
+                style={{
+                  width: SIDE + 14,
+                  height: SIDE + 14,
+                  alignItems: 'center',
+                  justifyContent: 'center',
+                  borderRadius: 8,
+                  backgroundColor: GROUNDS[ground],
+                }}
+              >
+                <Picture picture={picture} />
+              </View>
+              <QVLabel style={{ textAlign: 'center' }} variant="xsmall">
+                {path.slice(1).join(' ') || feature}
+              </QVLabel>
+            </View>
+          ))}
+        </Sample>
+      ))}
+    </>
+  )
+}
