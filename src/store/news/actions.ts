@@ -2,6 +2,7 @@ import { UtilityConfiguration } from '@app/config'
 import { newsService } from '@app/services/newsService'
 import { userConfigStorage } from '@app/services/storage'
 
+import { plainActions as accountActions } from '../account/plain'
 import type { AppThunk } from '../types'
 import { actions } from './types'
 
@@ -36,7 +37,7 @@ const getNews = (): AppThunk<Promise<void>> => async (dispatch) => {
 /** Whoever has no account yet is led to associate one as soon as the news are closed. */
 const closeNews = (): AppThunk => (dispatch, getState) => {
   if (UtilityConfiguration.modelData.account && !getState().account.currentAccount)
-    dispatch({ type: '@@ACCOUNT:OPEN_ACCOUNT_ASSOCIATION_DIALOG' })
+    dispatch(accountActions.openAccountAssociationDialog())
   dispatch({ type: actions.CLOSE_NEWS })
 }
 

@@ -38,3 +38,11 @@ it('keeps the news when they cannot be asked for, and never fails', async () => 
   await store.dispatch(actionCreators.getNews())
   expect(store.getState().news).toMatchObject({ newsToShow: [other], newsToShowLoading: false })
 })
+
+it('leads whoever has no account to associate one as soon as the news are closed', () => {
+  const store = createAppStore()
+  store.dispatch(actionCreators.showNews())
+  store.dispatch(actionCreators.closeNews())
+  expect(store.getState().news.newsVisible).toBe(false)
+  expect(store.getState().account.associationPending).toBe(true)
+})

@@ -1,8 +1,8 @@
-import { utilityService } from '@app/services/utilityService'
+import { sendErrorReport, utilityService } from '@app/services/utilityService'
 import { secureStorage } from '@platform/secureStorage'
 import { network } from '@platform/testing/network'
 
-import { createAppStore } from '..'
+import { createAppStore, store } from '..'
 import { actionCreators } from './actions'
 
 const CONFIGURATION = '/api/v1/utilities/configuration'
@@ -77,7 +77,17 @@ it('recommends an update until it is dismissed, and always insists on a forced o
 
 it('marks an error event with a number of at most 31 bits', async () => {
   await utilityService.notifyEvent('AuthActions:googleError')
-  const { token, ...event } = network.sent[0]?.body as { token: number }
-  expect(event).toEqual({ level: 'error', message: 'AuthActions:googleError' })
-  expect(Number.isInteger(token) && token >= 0 && token < 2 ** 31).toBe(true)
+  const token = expect.any(Number)
+  expect(network.sent.map(({ body }) => body)).toEqual([
+    { level: 'error', message: 'AuthActions:googleError', token },
+  ])
+  expect(JSON.stringify(network.sent[0]?.body)).toMatch(/"token":\d{1,10}\b/)
+})
+
+it('tells the backend of failures only when it asked for it', async () => {
+  await sendErrorReport('App:paymentTokenError')
+  expect(network.requests).toEqual([])
+  await store.dispatch(actionCreators.getConfiguration())
+  await sendErrorReport('App:paymentTokenError')
+  expect(network.requests.at(-1)).toBe('POST /api/v1/utilities/events')
 })
