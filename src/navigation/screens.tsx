@@ -76,6 +76,12 @@ const signedOutRoutes = (isClassic: boolean): RouteName[] => [
 
 const signedInScreens: Screens = {
   Home: screen('Home', () => (require('../screens/Home') as typeof import('../screens/Home')).Home),
+  AccountSelectionList: screen(
+    'AccountSelectionList',
+    () =>
+      (require('../screens/AccountSelectionList') as typeof import('../screens/AccountSelectionList'))
+        .AccountSelectionList,
+  ),
   ChangePassword: screen(
     'ChangePassword',
     () => (require('../screens/ChangePassword') as typeof import('../screens/ChangePassword')).ChangePassword,
