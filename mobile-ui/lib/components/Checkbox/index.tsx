@@ -62,7 +62,6 @@ export function Checkbox(props: CheckboxProps) {
   return (
     <Touchable
       accessibilityRole="checkbox"
-      accessibilityState={{ checked, disabled }}
       aria-checked={checked}
       disabled={disabled}
       effectColor={props.effectColor}

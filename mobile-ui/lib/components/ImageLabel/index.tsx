@@ -64,7 +64,7 @@ export function ImageLabel({
       <Modal
         dismissable
         elevation={0}
-        style={{ height: WINDOW_HEIGHT - 50, backgroundColor: 'transparent' }}
+        style={{ width: '100%', height: WINDOW_HEIGHT - 50, backgroundColor: 'transparent' }}
         visible={enlarged}
         onDismiss={() => setEnlarged(false)}
       >

@@ -81,7 +81,6 @@ export function ImageRadio({ options, value, onChange, title, variant, style }: 
             <Touchable
               key={id}
               accessibilityRole="radio"
-              accessibilityState={{ checked: isSelected }}
               aria-checked={isSelected}
               style={[
                 styles.touchable,

@@ -50,7 +50,7 @@ export function Modal({
       onDismiss={onDismiss}
       onTransitionEnd={setSettled}
     >
-      <View pointerEvents="box-none" style={[styles.area, styles.widths]}>
+      <View pointerEvents="box-none" style={styles.area}>
         {/* The shadow waits for the card, or it would show through while both fade in. */}
         <Surface elevation={visible && settled ? elevation : 0} style={[styles.card, style, styles.widths]}>
           <KeyboardAvoider>
@@ -71,7 +71,7 @@ export function Modal({
 
 const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },
-  area: { alignItems: 'center', justifyContent: 'flex-end' },
+  area: { alignItems: 'center', justifyContent: 'flex-end', width: '95%' },
   widths: { minWidth: '80%', maxWidth: '95%' },
   card: {
     paddingHorizontal: horizontalScale(16),

@@ -97,7 +97,7 @@ export function QVButton({
       {...accessibility}
       accessibilityLabel={accessibilityLabel ?? (children ? undefined : getIconLabel(Icon))}
       accessibilityRole="button"
-      accessibilityState={{ disabled: !idle, busy: loading }}
+      aria-busy={loading}
       disabled={!idle}
       hitSlop={TOUCH_MARGIN}
       style={({ pressed }) => [

@@ -99,8 +99,6 @@ export function retrieveStyle({ colorTheme, field, shade, theme, variant, weight
     }),
     color: colors?.[isColorShade(shownShade) ? shownShade : getDefaultColorShade(shownTheme)] || '#000',
     includeFontPadding: false,
-    margin: 0,
-    paddingVertical: 0,
     textAlignVertical: 'center',
     ...(lineHeight && { lineHeight: factorScale(lineHeight) }),
   }

@@ -66,7 +66,6 @@ export function RadioButton<Option>({
     <>
       <Touchable
         accessibilityRole="radio"
-        accessibilityState={{ checked: status, disabled }}
         aria-checked={status}
         disabled={disabled}
         testID={dataTestId}

@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 
-import { SUPPORTS_RIPPLE } from '../utils/platform'
+import { IS_WEB, SUPPORTS_RIPPLE } from '../utils/platform'
 
 export type TouchableProps = Omit<PressableProps, 'children' | 'style' | 'disabled'> & {
   disabled?: boolean
@@ -24,6 +24,17 @@ export type TouchableProps = Omit<PressableProps, 'children' | 'style' | 'disabl
 
 const RIPPLE_COLOR = 'rgba(24, 44, 73, 0.12)'
 
+type KeyPress = { key: string; preventDefault: () => void; currentTarget: { click: () => void } }
+
+/** In the browser the space bar presses only buttons by itself. */
+const spaceBar = {
+  onKeyDown: (event: KeyPress) => {
+    if (event.key !== ' ') return
+    event.preventDefault()
+    event.currentTarget.click()
+  },
+}
+
 /** A touchable with ripple feedback; where there are no ripples it is shaded while pressed. */
 export function Touchable({
   disabled = false,
@@ -33,15 +44,14 @@ export function Touchable({
   style,
   children,
   accessibilityRole = 'button',
-  accessibilityState,
   ...rest
 }: TouchableProps) {
   const color = rippleColor ?? effectColor ?? RIPPLE_COLOR
   return (
     <Pressable
+      {...(IS_WEB && accessibilityRole !== 'button' && spaceBar)}
       {...rest}
       accessibilityRole={accessibilityRole}
-      accessibilityState={{ disabled, ...accessibilityState }}
       android_ripple={{ color, borderless }}
       disabled={disabled}
       style={[!borderless && styles.clipped, style]}
