@@ -138,10 +138,7 @@ export function QVWorkflowContainerPage() {
             version="V1"
             currentStep={1}
             stepsCount={Infinity}
-            topbar={{
-              title: 'Gestión de la adhesión a la factura digital de todas mis cuentas',
-              goBack: noop,
-            }}
+            topbar={{ title: 'Gestión de la adhesión a la factura digital de todas mis cuentas' }}
             stages={[{ id: 1 }, { id: 2 }, { id: 3 }, { id: 4 }]}
             currentStage={3}
             tagline="nueva solicitud"

@@ -30,7 +30,7 @@ export const styles = StyleSheet.create({
   },
   // A panel that comes from the bottom edge stands on it, as high as its content.
   sheetContainer: { justifyContent: 'flex-end' },
-  sheet: { flexGrow: 0, borderTopRightRadius: 40, borderBottomLeftRadius: 0 },
+  sheet: { flexGrow: 0, maxHeight: '92%', borderTopRightRadius: 40, borderBottomLeftRadius: 0 },
   headerContainer: {
     flexDirection: 'row',
     justifyContent: 'space-between',

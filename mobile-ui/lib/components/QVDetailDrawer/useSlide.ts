@@ -22,7 +22,7 @@ const DURATION = 300
 const RETURN_DURATION = 200
 
 /** Farther or faster than this a swipe closes the panel. */
-const SWIPE_DISTANCE = 100
+const SWIPE_DISTANCE = 80
 const SWIPE_SPEED = 600
 const SWIPE_START = 10
 
