@@ -42,12 +42,14 @@ const config: ExpoConfig = {
   slug: 'kalvexdigital',
   version: '1.0.0',
   scheme: buildKeys.APP_IDENTIFIER,
+  icon: './src/assets/App/icon.png',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   platforms: ['android', 'web'],
   android: {
     package: packageName,
     versionCode: 1,
+    adaptiveIcon: { foregroundImage: './src/assets/App/adaptive-icon.png', backgroundColor: '#1B444F' },
     permissions: [
       'INTERNET',
       'CAMERA',
@@ -57,12 +59,15 @@ const config: ExpoConfig = {
       'USE_BIOMETRIC',
     ],
   },
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/App/icon.png' },
   plugins: [
     ['expo-font', { android: { fonts } }],
     'expo-secure-store',
-    'expo-splash-screen',
-    'expo-notifications',
+    [
+      'expo-splash-screen',
+      { image: './src/assets/App/splash.png', imageWidth: 140, backgroundColor: '#FFFFFF' },
+    ],
+    ['expo-notifications', { icon: './src/assets/App/notification-icon.png', color: '#1B444F' }],
     // Its manifest can't be merged without a scheme, also where that sign-in is off.
     [
       'react-native-app-auth',

@@ -76,6 +76,25 @@ const signedOutRoutes = (isClassic: boolean): RouteName[] => [
 
 const signedInScreens: Screens = {
   Home: screen('Home', () => (require('../screens/Home') as typeof import('../screens/Home')).Home),
+  AboutUs: screen(
+    'AboutUs',
+    () => (require('../screens/AboutUs') as typeof import('../screens/AboutUs')).AboutUs,
+  ),
+  FrequentlyAskedQuestions: screen(
+    'FrequentlyAskedQuestions',
+    () =>
+      (require('../screens/FrequentlyAskedQuestions') as typeof import('../screens/FrequentlyAskedQuestions'))
+        .FrequentlyAskedQuestions,
+  ),
+  HelpSection: screen(
+    'HelpSection',
+    () => (require('../screens/HelpSection') as typeof import('../screens/HelpSection')).HelpSection,
+  ),
+  InformativeView: screen(
+    'InformativeView',
+    () =>
+      (require('../screens/InformativeView') as typeof import('../screens/InformativeView')).InformativeView,
+  ),
   AccountSelectionList: screen(
     'AccountSelectionList',
     () =>
