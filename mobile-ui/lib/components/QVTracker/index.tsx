@@ -147,11 +147,7 @@ export function QVTracker({
         ) : null}
       </View>
       {detailsTab?.enabled && mode === CARD ? (
-        <Touchable
-          aria-expanded={!folded}
-          style={styles.detailsTab}
-          onPress={toggleFolded}
-        >
+        <Touchable aria-expanded={!folded} style={styles.detailsTab} onPress={toggleFolded}>
           <QVLabel weight="medium">{detailsTab.title}</QVLabel>
           {chevron}
         </Touchable>
