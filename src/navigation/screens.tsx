@@ -95,6 +95,13 @@ const signedInScreens: Screens = {
     () =>
       (require('../screens/InformativeView') as typeof import('../screens/InformativeView')).InformativeView,
   ),
+  AccountAssociationWorkflow: screen(
+    'AccountAssociationWorkflow',
+    () =>
+      (
+        require('../screens/AccountAssociationWorkflow') as typeof import('../screens/AccountAssociationWorkflow')
+      ).AccountAssociationWorkflow,
+  ),
   AccountSelectionList: screen(
     'AccountSelectionList',
     () =>

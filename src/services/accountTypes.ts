@@ -130,7 +130,7 @@ export type AccountLookupRecord = {
   category?: string
   district?: string
   relationship?: string
-  alias?: string
+  alias?: string | null
 }
 
 /** One payable debt. Amounts arrive as texts at times. */

@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native'
+import { change } from 'redux-form'
+
+import { AppColors } from '@app/components/theme/colors'
+import { useAppDispatch } from '@app/store/hooks'
+import type { AppDispatch } from '@app/store/types'
+import { QVIcon, QVLabel, Surface, Touchable, verticalScale } from '@kit'
+
+export const BUTTON_SIZE = verticalScale(48)
+
+/** What a new choice on a step makes void on the later ones. */
+export const fieldsToCleanByStep: Readonly<Record<string, readonly string[]>> = {
+  step1: ['number', 'accounts'],
+  step2: ['accounts'],
+}
+
+export function cleanFields(formName: string, dispatch: AppDispatch, step: number): void {
+  for (const field of fieldsToCleanByStep[`step${step}`] ?? []) dispatch(change(formName, field, ''))
+}
+
+export type MethodOption = {
+  id: string | number
+  name: string
+  label: string
+  /** The name of a kit icon. */
+  Icon?: string
+}
+
+type Props = {
+  options: readonly MethodOption[]
+  input: { value: unknown; onChange: (name: string) => void }
+  /** The form that holds the field. */
+  formName: string
+  currentStep: number
+  /** Each card's own id begins with it. */
+  dataTestId?: string
+}
+
+/** One of a few ways to go on, as cards. */
+export function MethodSelectionCards({ options, input, formName, currentStep, dataTestId = '' }: Props) {
+  const dispatch = useAppDispatch()
+
+  const choose = (name: string) => {
+    input.onChange(name)
+    cleanFields(formName, dispatch, currentStep)
+  }
+
+  return (
+    <View accessibilityRole="radiogroup" style={styles.list}>
+      {options.map(({ id, name, label, Icon }) => {
+        const selected = name === input.value
+        return (
+          <Surface
+            key={id}
+            elevation={3}
+            style={[
+              styles.card,
+              {
+                backgroundColor: AppColors.white,
+                borderColor: selected ? AppColors.actionAccent04 : 'transparent',
+              },
+            ]}
+          >
+            <Touchable
+              accessibilityRole="radio"
+              aria-checked={selected}
+              onPress={() => choose(name)}
+              style={styles.row}
+              testID={`${dataTestId}${name}`}
+            >
+              <QVIcon
+                colorTheme={selected ? 'accent' : 'dark'}
+                name={Icon ?? 'IconCircle'}
+                size={BUTTON_SIZE}
+              />
+              <QVLabel colorTheme={selected ? 'accent' : 'dark'} variant="subtitle1" weight="semibold">
+                {label}
+              </QVLabel>
+            </Touchable>
+          </Surface>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 16 },
+  card: { borderRadius: 12, borderWidth: 2 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 20,
+    minHeight: 80,
+    paddingHorizontal: 20,
+    paddingVertical: 16,
+    borderRadius: 10,
+  },
+})
