@@ -1,5 +1,5 @@
 import { isValidElement } from 'react'
-import { View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 
 import { Label } from '../../Label'
 import type { CardProps } from '../types'
@@ -34,7 +34,7 @@ export function StepsHandler({
         <ActionButton name={ARROW_BACK_NAME} withoutBorder disabled={currentStep <= 1} {...returnButton} />
       )}
       {hideStepCounter ? null : (
-        <Label primary italic big style={counterStyle}>
+        <Label primary italic big center style={[styles.counter, counterStyle]}>
           {counter ?? defaultStepCounter(stepsCount, currentStep)}
         </Label>
       )}
@@ -42,3 +42,5 @@ export function StepsHandler({
     </View>
   )
 }
+
+const styles = StyleSheet.create({ counter: { flexShrink: 1 } })
