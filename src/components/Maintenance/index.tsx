@@ -43,7 +43,7 @@ export function Maintenance({ message, trackMaintenanceSectionView = false, chil
     <SafeAreaView style={[styles.screen, { backgroundColor: AppColors.light01 }]}>
       {showLogo ? (
         <View style={styles.logo}>
-          <QVAsset name="asset-Auth-utilityLogo" />
+          <QVAsset name="asset-Auth-utilityLogo" width={168} height={64} resizeMode="contain" />
         </View>
       ) : null}
       <ScrollView

@@ -1,17 +1,18 @@
 import { useEffect, useState } from 'react'
-import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { Animated, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { QVButton, QVLabel } from '@kit'
+import { QVButton, QVIcon, QVLabel } from '@kit'
 
 import { t } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators } from '@app/store/snackbar/actions'
 
-import { DURATION, durationValues, easingValues, getBackgroundColor } from './constants'
+import { DURATION, durationValues, easingValues, getBackgroundColor, getIcon } from './constants'
 
-/** Higher than any message, so that the bar is out of sight until it has been measured. */
-const UNMEASURED = 9999
+/** Above the tab bar, and above the main button that most screens have at their foot. */
+const BOTTOM = 88
+const SLIDE = 24
 
 /** The app's one message bar. */
 export function Snackbar() {
@@ -19,7 +20,6 @@ export function Snackbar() {
   const insets = useSafeAreaInsets()
   const { alert, message, visible } = useAppSelector((state) => state.snackbar)
   const [progress] = useState(() => new Animated.Value(visible ? 1 : 0))
-  const [height, setHeight] = useState(UNMEASURED)
 
   useEffect(() => {
     const phase = visible ? 'entry' : 'exit'
@@ -27,7 +27,7 @@ export function Snackbar() {
       toValue: visible ? 1 : 0,
       duration: durationValues[phase],
       easing: easingValues[phase],
-      useNativeDriver: false,
+      useNativeDriver: true,
     }).start()
   }, [progress, visible])
 
@@ -37,57 +37,53 @@ export function Snackbar() {
     return () => clearTimeout(timer)
   }, [dispatch, message, visible])
 
-  const backgroundColor = getBackgroundColor(alert)
-  const slide = (from: number, to: number) =>
-    progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] })
-  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height)
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [SLIDE, 0] })
+  const icon = getIcon(alert)
 
   return (
-    <View
+    <Animated.View
+      accessibilityLiveRegion="assertive"
       aria-hidden={!visible}
-      pointerEvents={visible ? 'box-none' : 'none'}
-      style={{ marginBottom: insets.bottom }}
+      pointerEvents={visible ? 'auto' : 'none'}
+      role="alert"
+      style={[
+        styles.bar,
+        { backgroundColor: getBackgroundColor(alert), marginBottom: insets.bottom + BOTTOM },
+        { opacity: progress, transform: [{ translateY }] },
+      ]}
+      testID={`${TEST_IDS.snackbar.container}.${alert}`}
     >
-      <Animated.View
-        style={[styles.box, { backgroundColor, height: slide(0, height === UNMEASURED ? 0 : height) }]}
+      {icon ? <QVIcon name={icon} colorTheme="light" shade="01" /> : null}
+      <View style={styles.message}>
+        <QVLabel withMarkdown variant="small" colorTheme="light" shade="01" numberOfLines={10}>
+          {message}
+        </QVLabel>
+      </View>
+      <QVButton
+        size="large"
+        variant="text"
+        colorTheme="negative"
+        disabled={!visible}
+        onPress={() => dispatch(actionCreators.hide())}
+        dataTestId={TEST_IDS.snackbar.button}
       >
-        <Animated.View
-          accessibilityLiveRegion="polite"
-          onLayout={handleLayout}
-          style={[styles.content, { backgroundColor, bottom: slide(-height, 0) }]}
-          testID={`${TEST_IDS.snackbar.container}.${alert}`}
-        >
-          <View style={styles.message}>
-            <QVLabel withMarkdown colorTheme="light" shade="01" numberOfLines={10}>
-              {message}
-            </QVLabel>
-          </View>
-          <QVButton
-            size="large"
-            variant="text"
-            colorTheme="negative"
-            onPress={() => dispatch(actionCreators.hide())}
-            dataTestId={TEST_IDS.snackbar.button}
-          >
-            {t('Snackbar:dismiss').toUpperCase()}
-          </QVButton>
-        </Animated.View>
-      </Animated.View>
-    </View>
+        {t('Snackbar:dismiss').toUpperCase()}
+      </QVButton>
+    </Animated.View>
   )
 }
 
 const styles = StyleSheet.create({
-  box: { overflow: 'hidden' },
-  content: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
+  bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingLeft: 16,
-    paddingVertical: 6,
+    gap: 12,
     minHeight: 56,
+    marginHorizontal: 16,
+    paddingLeft: 16,
+    paddingVertical: 4,
+    borderRadius: 12,
+    boxShadow: '0px 6px 20px rgba(7, 37, 49, 0.25)',
   },
-  message: { flex: 1 },
+  message: { flex: 1, paddingVertical: 8 },
 })

@@ -22,6 +22,7 @@ export function HelpSection() {
         version="V1"
         LeftIcon="IconSearch"
         placeholder={t('HelpSection:search')}
+        alwaysShowPlaceholder
         value={search}
         onChange={setSearch}
       />
