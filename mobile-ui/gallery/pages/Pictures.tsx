@@ -21,20 +21,14 @@ const SIDE = 76
 function Picture({ picture }: { picture: unknown }) {
   if (isImage(picture))
     return <Image resizeMode="contain" source={picture} style={{ width: SIDE, height: SIDE }} />
-  if (isDrawing(picture)) return <Fitted drawing={picture} />
+  if (isDrawing(picture)) return createElement(picture, { width: SIDE - 20, height: SIDE - 20 })
   return typeof picture === 'string' ? <QVIcon name={picture} size={32} /> : null
 }
 
-/** A drawing at its own size, or smaller where it would not fit. */
-function Fitted({ drawing }: { drawing: Drawing }) {
-  return (
-    <View style={{ maxWidth: SIDE, maxHeight: SIDE, overflow: 'hidden' }}>
-      {createElement(drawing, { style: { maxWidth: SIDE, maxHeight: SIDE } })}
-    </View>
-  )
-}
+/** Lets long names break where a new word begins. */
+const breakable = (name: string) => name.replace(/([a-z])(?=[A-Z])|_/g, '$&\u200B')
 
-const GROUNDS = { light: '#F6F7F8', dark: '#1B444F' }
+const GROUNDS = { light: '#F6F7F8', dark: '#54737B' }
 
 /** Every picture of the registry, by its names. */
 export function PicturesPage() {
@@ -53,7 +47,7 @@ export function PicturesPage() {
       </QVButton>
       <QVLabel>{`${total} pictures`}</QVLabel>
       {features.map(([feature, node]) => (
-        <Sample key={feature} row title={feature}>
+        <Sample key={feature} row style={{ alignItems: 'flex-start' }} title={feature}>
           {entriesOf(node, [feature]).map(({ path, picture }) => (
             <View key={path.join('.')} style={{ width: SIDE + 14, gap: 4, alignItems: 'center' }}>
               <View
@@ -69,7 +63,7 @@ export function PicturesPage() {
                 <Picture picture={picture} />
               </View>
               <QVLabel style={{ textAlign: 'center' }} variant="xsmall">
-                {path.slice(1).join(' ') || feature}
+                {breakable(path.slice(1).join(' ') || feature)}
               </QVLabel>
             </View>
           ))}
