@@ -58,6 +58,9 @@ export type CheckListProps = {
 const COLORED: ViewStyle = { backgroundColor: '#F7F7F9' }
 const DIMMED: ViewStyle = { opacity: 0.5 }
 
+/** A coloured row ends where its list does. */
+const styles = { wide: { width: '100%' } } as const
+
 const Row = memo(function Row(props: CheckboxProps) {
   return <Checkbox {...props} />
 })
@@ -100,7 +103,7 @@ export function CheckList({
           reversed={props.reversedSelectAll}
           style={[
             props.selectAllContainerStyle,
-            alternateColors && coloredStyle,
+            alternateColors && [styles.wide, coloredStyle],
             disabledStyleEnabled && props.disabledSelectAll && disabledStyle,
           ]}
           onPress={() => onChange(toggleAll(value, options))}
@@ -125,6 +128,7 @@ export function CheckList({
                 labelsContainerStyle={props.labelsContainerStyle}
                 reversed={props.reversed}
                 style={[
+                  alternateColors && styles.wide,
                   props.checkboxContainerStyle,
                   disabledStyleEnabled && disabled && disabledStyle,
                   alternateColors && index % 2 === 1 && coloredStyle,

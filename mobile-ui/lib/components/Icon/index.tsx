@@ -3,6 +3,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native'
 
 import { OUTLINE_ICONS } from '../QVIcon/registry'
 import { findGlyphName } from './glyphs'
+import { RadioMark } from './RadioMark'
 
 export const DEFAULT_ICON_SIZE = 24
 export const DEFAULT_ICON_TYPE = 'material'
@@ -33,11 +34,12 @@ export function Icon({
   style,
   dataTestId,
 }: IconProps) {
-  const glyph = findGlyphName(name, type)
-  if (!glyph) return null
+  const glyphName = findGlyphName(name, type)
+  if (!glyphName) return null
+  const glyph = name === 'radio-button-checked' ? RadioMark : OUTLINE_ICONS[glyphName]()
   return (
     <View style={style} testID={dataTestId}>
-      {createElement(OUTLINE_ICONS[glyph](), {
+      {createElement(glyph, {
         color,
         width: size ?? width ?? DEFAULT_ICON_SIZE,
         height: size ?? height ?? DEFAULT_ICON_SIZE,

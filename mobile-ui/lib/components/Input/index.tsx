@@ -1,6 +1,5 @@
 import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react'
 import {
-  Pressable,
   StyleSheet,
   TextInput,
   View,
@@ -127,9 +126,8 @@ export function Input({
   return (
     <View style={[{ flex: 1, minHeight: base * (2 + RATIO) }, containerStyle]}>
       <View style={styles.row}>
-        <Pressable
-          accessible={false}
-          disabled={locked}
+        {/* No Pressable: a disabled one would disable the buttons inside it, too. */}
+        <View
           style={[
             styles.field,
             {
@@ -137,7 +135,8 @@ export function Input({
               paddingHorizontal: containerPadding,
             },
           ]}
-          onPress={() => textInput.current?.focus()}
+          onResponderRelease={() => textInput.current?.focus()}
+          onStartShouldSetResponder={() => !locked}
         >
           {leadingIcon && (
             <View style={column}>
@@ -203,7 +202,7 @@ export function Input({
             pointerEvents="none"
             style={[styles.underline, { height: underlineHeight, backgroundColor: getUnderlineColor() }]}
           />
-        </Pressable>
+        </View>
         {!!tooltip && (
           <View
             style={[styles.help, column, { height: ICON_MARGIN + iconSize, marginBottom: underlineHeight }]}

@@ -54,7 +54,8 @@ export function Touchable({
       accessibilityRole={accessibilityRole}
       android_ripple={{ color, borderless }}
       disabled={disabled}
-      style={[!borderless && styles.clipped, style]}
+      // A ripple is square unless it is cut; nothing else is, such as a raised content's shadow.
+      style={[SUPPORTS_RIPPLE && !borderless && styles.clipped, style]}
     >
       {({ pressed }) => (
         <>
@@ -62,7 +63,11 @@ export function Touchable({
           {pressed && !SUPPORTS_RIPPLE && (
             <View
               pointerEvents="none"
-              style={[StyleSheet.absoluteFill, styles.shade, { backgroundColor: color }]}
+              style={[
+                StyleSheet.absoluteFill,
+                styles.shade,
+                { backgroundColor: color, borderRadius: StyleSheet.flatten(style)?.borderRadius },
+              ]}
             />
           )}
         </>
@@ -73,5 +78,5 @@ export function Touchable({
 
 const styles = StyleSheet.create({
   clipped: { overflow: 'hidden' },
-  shade: { borderRadius: 4, opacity: 0.4 },
+  shade: { opacity: 0.4 },
 })

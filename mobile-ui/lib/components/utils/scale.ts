@@ -18,7 +18,10 @@ const appWindow = Dimensions.get('window')
 export const WINDOW_WIDTH = IS_WEB ? Math.min(appWindow.width, WIDEST_COLUMN) : appWindow.width
 export const WINDOW_HEIGHT = appWindow.height
 
-const screen = IS_WEB ? { width: WINDOW_WIDTH, height: WINDOW_HEIGHT } : Dimensions.get('screen')
+/** A tall monitor shows more of a screen instead of larger gaps. */
+const scaledHeight = IS_WEB ? Math.min(WINDOW_HEIGHT, 2 * WIDEST_COLUMN) : WINDOW_HEIGHT
+
+const screen = IS_WEB ? { width: WINDOW_WIDTH, height: scaledHeight } : Dimensions.get('screen')
 
 export const ORIENTATION_IS_PORTRAIT = screen.height > screen.width
 export const PORTRAIT_SCREEN_HEIGHT = ORIENTATION_IS_PORTRAIT ? screen.height : screen.width
@@ -27,7 +30,7 @@ export const PORTRAIT_SCREEN_WIDTH = ORIENTATION_IS_PORTRAIT ? screen.width : sc
 const moderate = (size: number, scaled: number, factor: number) => size + (scaled - size) * factor
 
 export const horizontalScale = (size: number) => (WINDOW_WIDTH / GUIDELINES_BASE_WIDTH) * size
-export const verticalScale = (size: number) => (WINDOW_HEIGHT / GUIDELINES_BASE_HEIGHT) * size
+export const verticalScale = (size: number) => (scaledHeight / GUIDELINES_BASE_HEIGHT) * size
 export const moderateHorizontalScale = (size: number, factor = 0.5) =>
   moderate(size, horizontalScale(size), factor)
 export const moderateVerticalScale = (size: number, factor = 0.5) =>
