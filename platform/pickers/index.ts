@@ -39,7 +39,8 @@ const toAnswer = ({ assets, canceled }: ImagePickerResult): ImageLauncherAnswer 
   didCancel: canceled,
   assets: assets?.map(({ fileName, mimeType, uri }) => ({
     fileName: fileName ?? undefined,
-    type: mimeType,
+    // Cameras of some makers leave it out.
+    type: mimeType ?? 'image/jpeg',
     uri,
   })),
 })

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { ScrollView } from 'react-native'
 
 import { QVCheckBox } from '@kit/QVCheckBox'
 import { QVCheckList } from '@kit/QVCheckList'
@@ -18,7 +17,7 @@ export function QVCheckBoxPage() {
   const [one, setOne] = useState(['email'])
 
   return (
-    <ScrollView contentContainerStyle={{ gap: 24, padding: 16, backgroundColor: 'white' }}>
+    <>
       <QVCheckBox
         dataTestId="terms"
         onChange={setIsTicked}
@@ -65,6 +64,6 @@ export function QVCheckBoxPage() {
         value={one}
         variant="button"
       />
-    </ScrollView>
+    </>
   )
 }

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { ScrollView } from 'react-native'
 
 import { QVMenu } from '@kit/QVMenu'
 import { QVButton } from '@kit/QVButton'
@@ -35,7 +34,7 @@ export function QVSelectPage() {
   const [picked, setPicked] = useState<unknown>()
 
   return (
-    <ScrollView contentContainerStyle={{ gap: 24, padding: 16 }}>
+    <>
       <QVSelect
         {...TEXTS}
         dataTestId="province"
@@ -88,6 +87,6 @@ export function QVSelectPage() {
         <QVButton variant="semitransparent">Menú con búsqueda</QVButton>
       </QVMenu>
       <QVLabel dataTestId="picked">{`Elegido: ${String(picked)}`}</QVLabel>
-    </ScrollView>
+    </>
   )
 }

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { ScrollView } from 'react-native'
 
 import { QVTextArea } from '@kit/QVTextArea'
 import { QVTextInput } from '@kit/QVTextInput'
@@ -24,7 +23,7 @@ export function QVTextInputPage() {
   const [note, setNote] = useState('Se cortó la luz')
 
   return (
-    <ScrollView contentContainerStyle={{ gap: 24, padding: 16 }}>
+    <>
       <QVTextInput
         dataTestId="plain"
         helpText="Como figura en tu factura"
@@ -114,6 +113,6 @@ export function QVTextInputPage() {
         value={note}
         version="V1"
       />
-    </ScrollView>
+    </>
   )
 }

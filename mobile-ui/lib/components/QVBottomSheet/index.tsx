@@ -38,7 +38,7 @@ export type QVBottomSheetProps = SheetActionsProps & {
 /** A sheet that slides up from the bottom edge. Every way of closing it only asks its owner to do so. */
 export function QVBottomSheet(props: QVBottomSheetProps) {
   const { onClose, visible = false } = props
-  const { backdropStyle, isShown, panHandlers, sheetStyle } = useSheetMotion(visible, onClose)
+  const { backdropStyle, isShown, sheetStyle, swipe } = useSheetMotion(visible, onClose)
   const { colors } = useTheme()
 
   return (
@@ -52,7 +52,7 @@ export function QVBottomSheet(props: QVBottomSheetProps) {
       visible={isShown}
     >
       <KeyboardAvoider style={styles.screen}>
-        <Animated.View {...panHandlers} pointerEvents="box-none" style={[styles.place, sheetStyle]}>
+        <Animated.View {...swipe} pointerEvents="box-none" style={[styles.place, sheetStyle]}>
           <Sheet {...props} />
         </Animated.View>
         {/* Stands after the sheet, whose content is then the first to take the focus. */}

@@ -1,6 +1,7 @@
-import { useEffect, useMemo, useRef, useState } from 'react'
-import { Animated, Easing, PanResponder } from 'react-native'
+import { useEffect, useState } from 'react'
+import { Animated, Easing } from 'react-native'
 
+import { useSwipe } from '@kit/QVTabs/useSwipe'
 import { NATIVE_DRIVER } from '@kit/utils/platform'
 import { WINDOW_HEIGHT } from '@kit/utils/scale'
 
@@ -16,8 +17,6 @@ const SWIPE_SPEED = 0.6
 export function useSheetMotion(visible: boolean, onClose?: () => void) {
   const [isShown, setIsShown] = useState(visible)
   const [offset] = useState(() => new Animated.Value(WINDOW_HEIGHT))
-  const close = useRef(onClose)
-  close.current = onClose
 
   if (visible && !isShown) setIsShown(true)
 
@@ -35,29 +34,23 @@ export function useSheetMotion(visible: boolean, onClose?: () => void) {
     return () => slide.stop()
   }, [isShown, offset, visible])
 
-  const { panHandlers } = useMemo(() => {
-    // Whether the sheet goes is its owner's decision, so it first returns to its place.
-    const release = () =>
-      Animated.timing(offset, {
-        toValue: 0,
-        duration: RETURN_DURATION,
-        useNativeDriver: NATIVE_DRIVER,
-      }).start()
+  // Whether the sheet goes is its owner's decision, so it first returns to its place.
+  const comeBack = () =>
+    Animated.timing(offset, { toValue: 0, duration: RETURN_DURATION, useNativeDriver: NATIVE_DRIVER }).start()
 
-    return PanResponder.create({
-      onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > SWIPE_START && dy > 2 * Math.abs(dx),
-      onPanResponderMove: (_event, { dy }) => offset.setValue(Math.max(0, dy)),
-      onPanResponderRelease: (_event, { dy, vy }) => {
-        release()
-        if (dy > SWIPE_DISTANCE || vy > SWIPE_SPEED) close.current?.()
-      },
-      onPanResponderTerminate: release,
-    })
-  }, [offset])
+  const swipe = useSwipe({
+    isSwipe: ({ dx, dy }) => dy > SWIPE_START && dy > 2 * Math.abs(dx),
+    onMove: ({ dy }) => offset.setValue(Math.max(0, dy)),
+    onRelease: ({ dy, milliseconds }) => {
+      comeBack()
+      if (dy > SWIPE_DISTANCE || dy / milliseconds > SWIPE_SPEED) onClose?.()
+    },
+    onTerminate: comeBack,
+  })
 
   return {
     isShown,
-    panHandlers,
+    swipe,
     backdropStyle: {
       opacity: offset.interpolate({
         inputRange: [0, WINDOW_HEIGHT],

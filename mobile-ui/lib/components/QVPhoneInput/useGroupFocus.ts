@@ -8,7 +8,9 @@ export function useGroupFocus(onFocus: () => void, onBlur: () => void) {
   const isFocused = useRef(false)
   const wait = useRef<ReturnType<typeof setTimeout>>(undefined)
   const blur = useRef(onBlur)
-  blur.current = onBlur
+  useEffect(() => {
+    blur.current = onBlur
+  })
 
   useEffect(() => () => clearTimeout(wait.current), [])
 

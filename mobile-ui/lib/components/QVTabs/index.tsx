@@ -1,7 +1,6 @@
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import {
   Animated,
-  PanResponder,
   ScrollView,
   StyleSheet,
   View,
@@ -14,6 +13,7 @@ import { useTheme } from '@kit/theme'
 import { Indicator } from './Indicator'
 import { Tab } from './Tab'
 import { COLOR_THEMES, HIERARCHIES, type QVTabsProps, type TabRecord } from './types'
+import { useSwipe } from './useSwipe'
 
 export { COLOR_THEMES, HIERARCHIES } from './types'
 export type { QVTabsProps, TabRecord } from './types'
@@ -51,10 +51,6 @@ export function QVTabs<TabType extends TabRecord>({
     setSelected(selectedIndex)
   }
 
-  // The handler that swipes and reports live longer than one drawing.
-  const latest = useRef({ onChange, selected, tabs })
-  latest.current = { onChange, selected, tabs }
-
   useEffect(() => {
     const slideTo = (value: Animated.Value, toValue: number) =>
       Animated.timing(value, { toValue, duration: SLIDE_DURATION, useNativeDriver: false })
@@ -70,25 +66,21 @@ export function QVTabs<TabType extends TabRecord>({
     return () => slide.stop()
   }, [frame, position, scrollableTabs, selected])
 
+  const report = useEffectEvent((index: number) => {
+    const tab = tabs[index]
+    if (tab) onChange?.(tab)
+  })
   useEffect(() => {
-    const tab = latest.current.tabs[selected]
-    if (tab) latest.current.onChange?.(tab)
+    report(selected)
   }, [selected])
 
-  const { panHandlers } = useMemo(
-    () =>
-      PanResponder.create({
-        onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
-          Math.abs(dx) > SWIPE_START && Math.abs(dx) > Math.abs(dy),
-        onPanResponderRelease: (_event, { dx }) => {
-          const next = latest.current.selected + (dx > 0 ? -1 : 1)
-          if (latest.current.tabs[next]) setSelected(next)
-        },
-        // A row that scrolls keeps its swipes.
-        onShouldBlockNativeResponder: () => false,
-      }),
-    [],
-  )
+  const swipe = useSwipe({
+    isSwipe: ({ dx, dy }) => Math.abs(dx) > SWIPE_START && Math.abs(dx) > Math.abs(dy),
+    onRelease: ({ dx }) => {
+      const next = selected + (dx > 0 ? -1 : 1)
+      if (tabs[next]) setSelected(next)
+    },
+  })
 
   const measure =
     (index: number) =>
@@ -96,7 +88,7 @@ export function QVTabs<TabType extends TabRecord>({
       const { layout } = nativeEvent
       const isFirst = !layouts.current[index]
       layouts.current[index] = layout
-      if (index !== latest.current.selected || !isFirst) return
+      if (index !== selected || !isFirst) return
       frame.left.setValue(layout.x)
       frame.width.setValue(layout.width)
       row.current?.scrollTo({ x: Math.max(0, layout.x - SCROLL_MARGIN), animated: false })
@@ -130,7 +122,7 @@ export function QVTabs<TabType extends TabRecord>({
   )
 
   return (
-    <View accessibilityRole="tablist" style={style} {...(withTabSliding && panHandlers)}>
+    <View accessibilityRole="tablist" style={style} {...(withTabSliding && swipe)}>
       <View style={[styles.line, { backgroundColor: Palette.light['04'] }]} />
       {scrollableTabs ? (
         <ScrollView

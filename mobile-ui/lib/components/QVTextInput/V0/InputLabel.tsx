@@ -104,4 +104,4 @@ export function InputLabel(props: Props) {
   )
 }
 
-const styles = StyleSheet.create({ box: { position: 'absolute', zIndex: 2 } })
+const styles = StyleSheet.create({ box: { position: 'absolute', top: 0, left: 0, zIndex: 2 } })

@@ -1,0 +1,17 @@
+/** What the kit's pickers share: reading a picked file, its type and the checks that it must pass. */
+export * from './checks'
+export * from './content'
+export * from './pdf'
+export * from './photos'
+export * from './types'
+
+export const MEGABYTE = 1024 * 1024
+export const DEFAULT_MAX_SIZE = 10 * MEGABYTE
+export const UPLOAD_ICON = 'file-upload'
+export const ADD_ICON = 'add-a-photo'
+
+export const byteToMegabyte = (bytes: number) => Math.ceil(bytes / MEGABYTE)
+
+/** The text of a failure, to be shown. */
+export const getFailureText = (failure: unknown) =>
+  failure instanceof Error ? failure.message : String(failure)

@@ -1,0 +1,50 @@
+import {
+  choosePhoto,
+  requestCameraPermission,
+  requestGalleryPermission,
+  takePhoto,
+  type PermissionAnswer,
+  type Photo,
+} from '@platform/pickers'
+
+export const UNREADABLE_FILE = 'No se pudo obtener el archivo'
+
+export type PhotoSource = 'camera' | 'gallery'
+
+const SOURCES = {
+  camera: {
+    launch: takePhoto,
+    refusal: 'Son necesarios permisos para utilizar la cámara',
+    requestPermission: requestCameraPermission,
+  },
+  gallery: {
+    launch: choosePhoto,
+    refusal: 'Son necesarios permisos para acceder a tus fotos',
+    requestPermission: requestGalleryPermission,
+  },
+}
+
+const isGranted = async (request: () => Promise<PermissionAnswer>) => {
+  try {
+    return (await request()).status === 'granted'
+  } catch {
+    // A question that could not be asked was not answered with yes.
+    return false
+  }
+}
+
+export type PickedPhoto = Photo & { uri: string }
+
+/** One photo, or nothing when the customer cancelled. Fails with a text that can be shown. */
+export async function getPhoto(source: PhotoSource): Promise<PickedPhoto | undefined> {
+  const { launch, refusal, requestPermission } = SOURCES[source]
+  if (!(await isGranted(requestPermission))) throw new Error(refusal)
+
+  const answer = await launch().catch(() => ({ didCancel: false, assets: [], errorCode: undefined }))
+  if (answer.errorCode) throw new Error(answer.errorCode)
+  if (answer.didCancel) return undefined
+
+  const [photo] = answer.assets ?? []
+  if (!photo?.uri) throw new Error(UNREADABLE_FILE)
+  return { ...photo, uri: photo.uri }
+}
