@@ -46,9 +46,12 @@ export function Picker({
       <View style={{ width: '100%' }}>
         <Touchable
           accessibilityLabel={fileName || filePlaceholder}
+          // Its own button does the same, and no button can hold another one.
+          accessibilityRole={showButton ? 'none' : 'button'}
           borderless
           disabled={disabled}
           style={{ borderRadius: 4 }}
+          tabIndex={showButton ? -1 : 0}
           onPress={onAdd}
         >
           <Input

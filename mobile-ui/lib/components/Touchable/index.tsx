@@ -24,12 +24,17 @@ export type TouchableProps = Omit<PressableProps, 'children' | 'style' | 'disabl
 
 const RIPPLE_COLOR = 'rgba(24, 44, 73, 0.12)'
 
-type KeyPress = { key: string; preventDefault: () => void; currentTarget: { click: () => void } }
+type KeyPress = {
+  key: string
+  preventDefault: () => void
+  target: unknown
+  currentTarget: { click: () => void }
+}
 
 /** In the browser the space bar presses only buttons by itself. */
 const spaceBar = {
   onKeyDown: (event: KeyPress) => {
-    if (event.key !== ' ') return
+    if (event.key !== ' ' || event.target !== event.currentTarget) return
     event.preventDefault()
     event.currentTarget.click()
   },
