@@ -1,16 +1,6 @@
 // Moving pictures. The five states of an order are drawn one after the other along the same road.
 import { logo } from '../../../src/assets/art/logo'
-import {
-  bolt,
-  cloud,
-  house,
-  mark,
-  office,
-  parcel,
-  shop,
-  tree,
-  van,
-} from '../../../src/assets/art/props'
+import { bolt, cloud, house, mark, office, parcel, shop, tree, van } from '../../../src/assets/art/props'
 import { circle, place, type Shape } from '../../../src/assets/art/shapes'
 import { type Animation } from '../artwork'
 

@@ -22,9 +22,9 @@ const stars: [number, number, number][] = [
 /** A town at dusk with its power line, 412 wide; `horizon` is where the nearest hill begins. */
 const town = (horizon: number, height: number): Shape[] => [
   area(412, height, 'ink'),
-  { d: circle(306, horizon - 120, 96), fill: 'steel', opacity: 0.28 },
-  { d: circle(306, horizon - 120, 62), fill: 'steel', opacity: 0.4 },
-  { d: circle(306, horizon - 120, 34), fill: 'gold' },
+  { d: circle(334, horizon - 146, 88), fill: 'steel', opacity: 0.28 },
+  { d: circle(334, horizon - 146, 58), fill: 'steel', opacity: 0.4 },
+  { d: circle(334, horizon - 146, 30), fill: 'gold' },
   ...stars.map(([x, y, size]): Shape => ({ d: circle(x, y, size), fill: 'mist', opacity: 0.8 })),
   {
     d: `M0 ${horizon - 34}c70-44 130-40 196-12s138 26 216-22v200H0z`,
@@ -76,9 +76,10 @@ const contactData = (base: Tone, wave: Tone) =>
 
 const bar = (base: Tone, wave: Tone) => artwork(412, 120, waves(412, 120, base, wave, 0.3))
 
-const standingLogo = artwork(180, 132, [
-  ...place(sign('white', 'ink', 'leaf'), 54, 0, 1.5),
-  ...place([{ d: words.kalvex.d, fill: 'white' }], 33, 116, 2),
+/** The logo in the free sky of the welcome: a little above the middle of its square, with room around it. */
+const standingLogo = artwork(320, 320, [
+  ...place(sign('white', 'ink', 'leaf'), 124, 66, 1.5),
+  ...place([{ d: words.kalvex.d, fill: 'white' }], 103, 182, 2),
 ])
 
 export const backgrounds: Record<string, Artwork> = {

@@ -56,6 +56,14 @@ const orderDetail = (sky: Tone, hill: Tone, shapes: Shape[]): Artwork =>
 const voucherPreview = (tone: Tone, side: Tone, kind: Parameters<typeof mark>[0]): Artwork =>
   scene([...place(voucher(tone, side), 116, 92, 1.25), ...place(mark(kind, 18), 190, 48)])
 
+/** A tall page whose picture fills the screen's upper part; its sides may be cut off. */
+const page = (tone: Tone, hill: Tone, shapes: Shape[]): Artwork =>
+  artwork(412, 549, [
+    { d: 'M0 0h412v549H0z', fill: tone },
+    { d: 'M0 372c92-34 176-26 248-6s118 12 164-8v191H0z', fill: hill },
+    ...place(shapes, 26, 150, 1.5),
+  ])
+
 const document = (shapes: Shape[]) => artwork(180, 116, place(shapes, 15, 11))
 
 const emptyBoard = (inside: Shape[]): Shape[] => [
@@ -178,7 +186,7 @@ export const situations: Record<string, Artwork> = {
     { d: 'M104 108h34M128 98l10 10-10 10', stroke: 'coral', strokeWidth: 4 },
   ]),
 
-  'Onboarding/image01': scene([
+  'Onboarding/image01': page('fog', 'haze', [
     ...floor(150),
     ...place(
       phone([
@@ -196,13 +204,13 @@ export const situations: Record<string, Artwork> = {
     ...place(plant(), 184, FLOOR, 0.9),
     ...sparkles([[176, 50, 7]]),
   ]),
-  'Onboarding/image02': scene([
+  'Onboarding/image02': page('dew', 'mint', [
     ...floor(150),
     ...place(bill(), 84, 148, 1.2),
     ...place(card(), 160, 138, 1.05, -8),
     ...place(mark('check', 18), 186, 66),
   ]),
-  'Onboarding/image03': scene([
+  'Onboarding/image03': page('shell', 'sand', [
     ...floor(160),
     ...place(bulb(), 76, FLOOR, 1.1),
     ...place(
