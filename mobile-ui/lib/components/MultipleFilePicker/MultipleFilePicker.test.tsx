@@ -3,6 +3,7 @@ import { useState } from 'react'
 
 import { pickDocuments } from '@platform/pickers'
 
+import { QVButton } from '../QVButton'
 import { MultipleFilePicker, type FilesValue } from './index'
 
 jest.mock('@platform/files', () => ({
@@ -20,23 +21,24 @@ const document = (name: string, size?: number) => ({ uri: name, name, size, type
 const onError = jest.fn()
 const onMaxSizeError = jest.fn()
 const onChange = jest.fn()
-let reset: () => void
 
 function Owner({ maxFiles = 2 }) {
   const [value, setValue] = useState<FilesValue | null>(null)
-  reset = () => setValue(null)
   return (
-    <MultipleFilePicker
-      maxFileByteSize={100}
-      maxFiles={maxFiles}
-      onChange={(next) => {
-        onChange(next?.files?.length ?? 0)
-        setValue(next)
-      }}
-      onError={onError}
-      onMaxSizeError={onMaxSizeError}
-      value={value}
-    />
+    <>
+      <QVButton onPress={() => setValue(null)}>Restablecer</QVButton>
+      <MultipleFilePicker
+        maxFileByteSize={100}
+        maxFiles={maxFiles}
+        onChange={(next) => {
+          onChange(next?.files?.length ?? 0)
+          setValue(next)
+        }}
+        onError={onError}
+        onMaxSizeError={onMaxSizeError}
+        value={value}
+      />
+    </>
   )
 }
 
@@ -80,7 +82,7 @@ it('says that documents were left out only when they were', async () => {
 it('forgets its files when the form is reset', async () => {
   render(<Owner />)
   await pick(document('uno.csv'))
-  act(() => reset())
+  fireEvent.press(screen.getByText('Restablecer'))
   expect(screen.queryByText('uno.csv')).toBeNull()
   await pick(document('dos.csv'))
   expect(onChange.mock.calls.flat()).toEqual([1, 1])

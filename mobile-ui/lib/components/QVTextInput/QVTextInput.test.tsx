@@ -1,27 +1,29 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 
+import { QVButton } from '../QVButton'
 import { QVTextInput } from './index'
 
 jest.useFakeTimers()
 
 type OwnerProps = { accept?: (text: string) => string; initial?: string; onBlur?: () => void }
 
-let reset: (text: string) => void
-
 /** A form: it stores what it accepts, and can be reset from outside. */
 function Owner({ accept = (text) => text, initial = '', onBlur }: OwnerProps) {
   const [value, setValue] = useState(initial)
-  reset = setValue
   return (
-    <QVTextInput
-      dataTestId="field"
-      onBlur={onBlur}
-      onChange={(text) => setValue(accept(text))}
-      title="Nombre"
-      value={value}
-      version="V1"
-    />
+    <>
+      <QVButton onPress={() => setValue('')}>Vaciar</QVButton>
+      <QVButton onPress={() => setValue('Zoe')}>Completar</QVButton>
+      <QVTextInput
+        dataTestId="field"
+        onBlur={onBlur}
+        onChange={(text) => setValue(accept(text))}
+        title="Nombre"
+        value={value}
+        version="V1"
+      />
+    </>
   )
 }
 
@@ -51,11 +53,11 @@ describe('what a text field shows', () => {
   it('follows a reset while the field has the focus', () => {
     render(<Owner initial="Ana" />)
     fireEvent(screen.getByTestId('field'), 'focus')
-    act(() => reset(''))
+    fireEvent.press(screen.getByText('Vaciar'))
     expect(shown()).toBe('')
 
     fireEvent.changeText(screen.getByTestId('field'), 'Eva')
-    act(() => reset('Zoe'))
+    fireEvent.press(screen.getByText('Completar'))
     pause()
     expect(shown()).toBe('Zoe')
   })
