@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { QVButton, QVLoading } from '@kit'
 
@@ -36,7 +36,7 @@ import { startUp } from '@app/setup/startUp'
 import { applyUserBundle } from '@app/setup/userBundle'
 import { store } from '@app/store'
 import { actionCreators as authActions } from '@app/store/auth/actions'
-import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { useAppSelector } from '@app/store/hooks'
 import { actionCreators as surveyActions } from '@app/store/survey/actions'
 import { actionCreators as utilityActions } from '@app/store/utility/actions'
 
@@ -74,7 +74,7 @@ type Props = { setThemeToUse: (theme: object) => void }
 /** Starts the app, and decides what fills the screen: the app itself, or why it isn't there yet. */
 export function App({ setThemeToUse }: Props) {
   const [completeAnimation, setCompleteAnimation] = useState(false)
-  const [rebuilding, setRebuilding] = useState(false)
+  const [look, setLook] = useState(0)
   const [onboardingFinished, setOnboardingFinished] = useState(false)
   const [showBiometricView, setShowBiometricView] = useState(false)
 
@@ -95,7 +95,7 @@ export function App({ setThemeToUse }: Props) {
       if (bundle === appliedBundle) return
       appliedBundle = bundle
       setThemeToUse(applyUserBundle(bundle))
-      setRebuilding(true)
+      setLook((current) => current + 1)
       void attempt(async () => {
         if (!(await userConfigStorage.getThemeLoaded())) await userConfigStorage.setThemeLoaded()
       })
@@ -122,11 +122,6 @@ export function App({ setThemeToUse }: Props) {
       },
     })
   }, [applyBundle])
-
-  // One draw without the tree below, so that every screen takes up the new look from the start.
-  useLayoutEffect(() => {
-    if (rebuilding) setRebuilding(false)
-  }, [rebuilding])
 
   const isKnown = Boolean(user)
   const isPremium = Boolean(user?.premium)
@@ -163,7 +158,6 @@ export function App({ setThemeToUse }: Props) {
     healthy: healthCheck.healthy === true,
     configFailed,
     updateOffered: forceUpdate || recommendUpdate,
-    rebuilding,
   })
 
   const loadingView = (
@@ -198,11 +192,11 @@ export function App({ setThemeToUse }: Props) {
       </>
     )
   }
-  if (gate === 'rebuilding') return <View />
 
   const isAuthenticated = Boolean(user?.updated_profile?.status && user.phone_verified)
   return (
-    <QVErrorBoundary outOfBoundary>
+    // A new look builds every screen anew: some of them keep colours and pictures from their first drawing.
+    <QVErrorBoundary key={look} outOfBoundary>
       <IdleWrapper style={styles.app}>
         <SurveyContainer />
         {showsOnboarding ? (

@@ -9,7 +9,6 @@ const open = {
   healthy: true,
   configFailed: false,
   updateOffered: false,
-  rebuilding: false,
 }
 
 it.each([
@@ -21,8 +20,7 @@ it.each([
   [{ sessionLoading: true, healthy: false }, 'loading'],
   [{ healthy: false, updateOffered: true }, 'maintenance'],
   [{ configFailed: true }, 'maintenance'],
-  [{ updateOffered: true, rebuilding: true }, 'update'],
-  [{ rebuilding: true }, 'rebuilding'],
+  [{ updateOffered: true, signInLoading: true }, 'update'],
   [{ signInLoading: true }, 'signingIn'],
 ])('with %j shows %s', (conditions, gate) => {
   expect(findGate({ ...open, ...conditions })).toBe(gate)

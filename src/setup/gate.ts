@@ -1,5 +1,5 @@
 /** What the app shows at one moment. `signingIn` is the app with the loading view over it. */
-export type Gate = 'splash' | 'loading' | 'maintenance' | 'update' | 'rebuilding' | 'signingIn' | 'app'
+export type Gate = 'splash' | 'loading' | 'maintenance' | 'update' | 'signingIn' | 'app'
 
 type Conditions = {
   animatedSplash: boolean
@@ -12,7 +12,6 @@ type Conditions = {
   healthy: boolean
   configFailed: boolean
   updateOffered: boolean
-  rebuilding: boolean
 }
 
 /** The first condition that holds decides. */
@@ -22,7 +21,6 @@ export const findGate = (conditions: Conditions): Gate => {
   if (conditions.sessionLoading) return 'loading'
   if (!conditions.healthy || conditions.configFailed) return 'maintenance'
   if (conditions.updateOffered) return 'update'
-  if (conditions.rebuilding) return 'rebuilding'
   // The sign-in screen keeps what was typed, for the case that the attempt fails.
   return conditions.signInLoading ? 'signingIn' : 'app'
 }

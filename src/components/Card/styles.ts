@@ -29,7 +29,7 @@ export const createPanelStyle = () =>
 
 export const styles = StyleSheet.create({
   pressable: { alignItems: 'center' },
-  column: { flex: 1 },
+  column: { flex: 1, gap: 8 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   titles: { flexShrink: 1, gap: 2 },
   titlesBesideImage: { flexGrow: 1 },
@@ -40,5 +40,5 @@ export const styles = StyleSheet.create({
   right: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   rightBottom: { alignSelf: 'stretch', justifyContent: 'flex-end' },
   rightMiddle: { justifyContent: 'center', alignItems: 'center' },
-  socialRate: { alignSelf: 'flex-start', marginTop: 8 },
+  socialRate: { alignSelf: 'flex-start' },
 })

@@ -75,7 +75,7 @@ export function CardItem({
           disabled={disabled}
           hitSlop={12}
           onPress={onPress}
-          style={[styles.checkboxArea, { borderTopColor: AppColors.lightNeutral }, cardStyles.checkboxArea]}
+          style={[styles.checkboxArea, cardStyles.checkboxArea]}
           testID={testID && `${testID}.checkbox`}
         >
           {useTooltip ? (
@@ -103,6 +103,6 @@ export function CardItem({
 
 const styles = StyleSheet.create({
   card: { borderRadius: 12, padding: 16 },
-  checkboxArea: { alignSelf: 'flex-start', borderTopWidth: StyleSheet.hairlineWidth, paddingVertical: 4 },
+  checkboxArea: { alignSelf: 'flex-start', paddingVertical: 4, marginBottom: 4 },
   checkbox: { width: 20, height: 20, borderRadius: 4, alignItems: 'center', justifyContent: 'center' },
 })

@@ -58,12 +58,13 @@ export function RestrictionModal({
             <QVIcon area name={Icon} colorTheme={colorTheme} shade="04" size={32} />
           </View>
         ),
-        imageStyles: { backgroundColor: background },
+        imageStyles: [styles.band, { backgroundColor: background }],
         modalStyles: { innerContainer: { backgroundColor: AppColors.light01 } },
         labelProps: {
           title: { colorTheme: 'dark', variant: 'title3' },
           description: { colorTheme: 'gray' },
         } as const,
+        style: { imageContainer: styles.icon },
       }
     : { image: require('@app/assets/RestrictionModal/info_icon.png') }
 
@@ -80,4 +81,8 @@ export function RestrictionModal({
   )
 }
 
-const styles = StyleSheet.create({ header: { alignItems: 'center', paddingVertical: 20 } })
+const styles = StyleSheet.create({
+  band: { paddingBottom: 16, borderTopLeftRadius: 15, borderTopRightRadius: 15 },
+  icon: { height: 'auto', marginBottom: 0 },
+  header: { alignItems: 'center' },
+})

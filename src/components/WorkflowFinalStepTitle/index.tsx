@@ -21,6 +21,6 @@ export function WorkflowFinalStepTitle({ title, Icon, style = {} }: Props) {
 }
 
 const styles = StyleSheet.create({
-  container: { alignItems: 'center', gap: 12 },
+  container: { alignItems: 'center', gap: 12, paddingBottom: 12 },
   label: { textAlign: 'center' },
 })
