@@ -55,7 +55,7 @@ export function SheetActions(props: SheetActionsProps) {
   const isRow = (actionAlignment ?? usual) === ACTION_ALIGNMENTS.HORIZONTAL
 
   return (
-    <View style={isRow ? styles.row : styles.column}>
+    <View style={[isRow ? styles.row : styles.column, actions.length > 0 && styles.apart]}>
       {actions.map(({ name, onPress, overrides, text, variant }) => (
         <QVButton
           dataTestId={partTestId(dataTestId, name)}
@@ -74,6 +74,7 @@ export function SheetActions(props: SheetActionsProps) {
 }
 
 const styles = StyleSheet.create({
+  apart: { marginTop: 16 },
   row: { flexDirection: 'row' },
   column: { gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
   rowButton: { flex: 1, justifyContent: 'center', borderRadius: 0 },
