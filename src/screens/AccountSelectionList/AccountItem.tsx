@@ -51,8 +51,9 @@ export const AccountItem = memo(function AccountItem({ account, active, onPress 
 export function HomeIndicator({ active }: { active: boolean }) {
   return (
     <QVIcon
-      color={active ? AppColors.actionAccent05 : AppColors.gray04}
+      colorTheme={active ? 'accent' : 'gray'}
       name={active ? 'IconHomeFilled' : 'IconHome'}
+      shade={active ? '05' : '04'}
       size={26}
     />
   )

@@ -31,12 +31,12 @@ const offerSurvey =
   (accountId: number): AppThunk =>
   (dispatch, getState) => {
     const userId = getState().auth.currentUser?.id
+    if (userId === undefined) return
     setTimeout(() => {
-      const stillThere = userId !== undefined && getState().auth.currentUser?.id === userId
-      if (stillThere)
-        void dispatch(
-          surveyActions.showSurvey({ accountId, surveyData: { name: ACCOUNT_BALANCE_CONSULTATION } }),
-        )
+      // Whoever has signed out meanwhile is asked nothing.
+      if (getState().auth.currentUser?.id !== userId) return
+      const surveyData = { name: ACCOUNT_BALANCE_CONSULTATION }
+      void dispatch(surveyActions.showSurvey({ accountId, surveyData }))
     }, SURVEY_DELAY_DASHBOARD)
   }
 

@@ -31,6 +31,7 @@ export function AccountItem({
   const { alias, client_number: clientNumber, relationship } = account
   return (
     <CardItem
+      cardStyles={{ checkboxArea: styles.checkbox }}
       onPress={onPress}
       selected={selected}
       showCheckBox={withCheckBox}
@@ -75,6 +76,7 @@ export function AccountItem({
 }
 
 const styles = StyleSheet.create({
+  checkbox: { borderTopWidth: 0, paddingTop: 0, paddingBottom: 12 },
   content: { gap: 12 },
   number: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   row: { gap: 2 },

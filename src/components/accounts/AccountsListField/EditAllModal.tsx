@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { View } from 'react-native'
 
 import { isRequired } from '@app/components/auth/rules'
 import { t } from '@app/i18n'
@@ -29,7 +30,9 @@ export function EditAllModal({ onClose, onSave }: Props) {
       title={t('AccountAssociation:editAllAccounts')}
       visible
     >
-      <AccountFields onChange={setValues} relationshipError={wasSent ? error : undefined} values={values} />
+      <View style={{ paddingBottom: 16 }}>
+        <AccountFields onChange={setValues} relationshipError={wasSent ? error : undefined} values={values} />
+      </View>
     </QVModal>
   )
 }
