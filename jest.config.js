@@ -6,6 +6,7 @@ const transformed = [
   '@react-navigation',
   '@ronradtke',
   '@tabler',
+  '@invertase',
   'redux.*',
   'react-redux',
   'apisauce',

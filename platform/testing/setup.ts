@@ -7,6 +7,10 @@ jest.mock('react-native-keyboard-controller', () => require('react-native-keyboa
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
+jest.mock('@platform/signIn/google', () => require('../signIn/google/index.web'))
+jest.mock('@platform/signIn/facebook', () => require('../signIn/facebook/index.web'))
+jest.mock('@platform/signIn/apple', () => require('../signIn/apple/index.web'))
+jest.mock('@platform/signIn/microsoft', () => require('../signIn/microsoft/index.web'))
 jest.mock('expo-crypto', () => require('./crypto'))
 jest.mock('expo-secure-store', () => require('./secureStore'))
 jest.mock('axios', () => require('./network').withoutNetwork(jest.requireActual('axios')))

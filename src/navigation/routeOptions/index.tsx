@@ -43,6 +43,7 @@ export const toStackOptions = (options: ScreenNavOptions): StackNavigationOption
   headerShown: options.headerShown ?? true,
   freezeOnBlur: options.freezeOnBlur,
   animation: options.animationEnabled === false ? 'none' : undefined,
-  cardStyle: options.cardStyle ?? { backgroundColor: AppColors.background.appBackgroundColor },
+  // Without `flex` a long screen grows beyond the window in the browser, and its fixed button with it.
+  cardStyle: [{ flex: 1, backgroundColor: AppColors.background.appBackgroundColor }, options.cardStyle],
   header: ({ navigation, route }) => options.header?.({ navigation, route, options }) ?? null,
 })
