@@ -5,6 +5,7 @@
 import { UtilityConfiguration } from '@app/config'
 import { secureStorage } from '@platform/secureStorage'
 
+import { AccountsService } from './accountService'
 import { api, type RequestOptions } from './api'
 import type {
   IdentityAnswer,
@@ -23,7 +24,6 @@ const SIGN_IN_TIMEOUT = 60000
 
 const CHUNK_COUNT_KEY = '@Auth:accesTokenNumberOfChunks'
 const CHUNK_KEY = '@Auth:accessTokenPartition'
-const CURRENT_ACCOUNT_KEY = '@Account:currentAccountId'
 const WALKTHROUGH_KEY = '@walkthrough:visited'
 
 /** The analytics ids that go out beside the token. */
@@ -211,7 +211,7 @@ const getAccessTokenFromHeader = (): string | null => {
 async function signOut(): Promise<void> {
   api.setHeader('Authorization', '')
   api.setHeader('flow-id', '')
-  await secureStorage.removeItem(CURRENT_ACCOUNT_KEY).catch(logErrorWithAdditionalInfo)
+  await AccountsService.deleteCurrentAccount()
   await removeAccessToken()
   for (const remove of [
     userConfigStorage.removeViewedNews,

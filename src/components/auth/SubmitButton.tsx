@@ -4,16 +4,26 @@ import { hasSubmitFailed, isInvalid, submit } from 'redux-form'
 import { QVButton } from '@kit'
 
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 
-type Props = { form: string; label: string; disabled?: boolean; dataTestId?: string }
+type Props = {
+  form: string
+  label: string
+  disabled?: boolean
+  /** Every press marks what is missing; else the button waits for it after the first one. */
+  alwaysEnabled?: boolean
+  dataTestId?: string
+}
 
-/** Sends a form. Pressed too early it shows what is missing, and then waits for that. */
-export function SubmitButton({ form, label, disabled = false, dataTestId }: Props) {
-  const waits = useAppSelector((state) => hasSubmitFailed(form)(state) && isInvalid(form)(state))
+/** Sends a form. */
+export function SubmitButton({ form, label, disabled = false, alwaysEnabled = false, dataTestId }: Props) {
+  const isRefused = useAppSelector((state) => hasSubmitFailed(form)(state) && isInvalid(form)(state))
   const dispatch = useAppDispatch()
 
   const press = () => {
     Keyboard.dismiss()
+    // What was wrong with the last attempt says nothing about this one.
+    dispatch(snackbar.hide())
     dispatch(submit(form))
   }
 
@@ -21,7 +31,7 @@ export function SubmitButton({ form, label, disabled = false, dataTestId }: Prop
     <QVButton
       colorTheme="primary"
       dataTestId={dataTestId}
-      disabled={disabled || waits}
+      disabled={disabled || (isRefused && !alwaysEnabled)}
       onPress={press}
       size="large"
     >

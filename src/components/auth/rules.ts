@@ -15,7 +15,7 @@ import {
   type Validator,
 } from '@common/validators'
 
-export const isRequired: Validator[] = [required(t('Forms:requiredField'))]
+export const isRequired: Validator[] = [required('Campo obligatorio')]
 
 export const emailRules: Validator[] = [...isRequired, email(t('Forms:wrongEmailFormat'))]
 
@@ -25,7 +25,7 @@ export const sameEmailRules: Validator[] = [
 ]
 
 export const dniRules: Validator[] = [
-  ...isRequired,
+  required(t('Forms:requiredField')),
   minLength(MIN_DNI_LENGTH, t('Forms:minCharacters', { minLength: MIN_DNI_LENGTH })),
   maxLength(MAX_DNI_LENGTH, t('Forms:maxCharacters', { maxLength: MAX_DNI_LENGTH })),
 ]

@@ -50,12 +50,12 @@ export function Auth({ navigation }: ScreenProps<'Auth'>) {
   return (
     <QVErrorBoundary>
       <View style={styles.screen}>
+        <Image
+          resizeMode="cover"
+          source={AssetRegistry.Auth['welcome-background']}
+          style={styles.background}
+        />
         <View style={styles.picture}>
-          <Image
-            resizeMode="cover"
-            source={AssetRegistry.Auth['welcome-background']}
-            style={styles.background}
-          />
           <Image resizeMode="contain" source={AssetRegistry.Auth['welcome-image']} style={styles.image} />
         </View>
         <QVRoundView
@@ -84,10 +84,12 @@ export function Auth({ navigation }: ScreenProps<'Auth'>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.actionAccent05 },
-  picture: { flex: 5, alignItems: 'center', justifyContent: 'center' },
-  background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  image: { width: '72%', height: '60%' },
-  panelOuter: { flex: 4 },
+  picture: { flex: 5, alignItems: 'center' },
+  // A little further than the upper part, so that it shows around the panel's corners.
+  background: { position: 'absolute', top: 0, left: 0, width: '100%', height: '59%' },
+  // In the clear sky above the town.
+  image: { width: '46%', height: '30%', marginTop: '16%' },
+  panelOuter: { flex: 4, backgroundColor: 'transparent' },
   panel: { flex: 1, justifyContent: 'space-between', gap: 16, paddingHorizontal: 24, paddingTop: 32 },
   buttons: { gap: 12 },
 })

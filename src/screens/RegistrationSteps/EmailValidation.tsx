@@ -25,7 +25,9 @@ export const EmailValidation = reduxForm<CodeValues, Props>({ form: EMAIL_VALIDA
 
     return (
       <AuthFrame
-        footer={<SubmitButton form={EMAIL_VALIDATION_FORM} label={t('EmailValidation:confirm')} />}
+        footer={
+          <SubmitButton alwaysEnabled form={EMAIL_VALIDATION_FORM} label={t('EmailValidation:confirm')} />
+        }
         subtitle={includeSubtitle ? t('EmailValidation:formSubTitle', { emailAddress }) : undefined}
         title={t('EmailValidation:formTitle')}
       >

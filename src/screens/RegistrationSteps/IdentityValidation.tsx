@@ -2,6 +2,8 @@ import { View } from 'react-native'
 import { reduxForm } from 'redux-form'
 
 import { QVLabel } from '@kit'
+import { QVFieldLabel } from '@kit/QVFieldLabel'
+import { formatErrorToValidation, QVValidation } from '@kit/QVValidation'
 import { RadioGroup } from '@kit/RadioGroup'
 
 import { AuthFrame } from '@app/components/auth/AuthFrame'
@@ -18,6 +20,8 @@ import { amountNormalizer, birthDateRules, amountRules, dateNormalizer } from '.
 
 export const IDENTITY_VALIDATION_FORM = 'IDENTITY_VALIDATION_FORM'
 
+const optionText = { labelContainerStyles: { title: { variant: 'body' } } } as const
+
 function ChoiceQuestion({ question }: { question: IdentityQuestion }) {
   const options = Object.entries(question.answers ?? {}).map(([id, label]) => ({ id, label }))
   return (
@@ -26,14 +30,14 @@ function ChoiceQuestion({ question }: { question: IdentityQuestion }) {
       validate={isRequired}
       draw={({ value, onChange, error }) => (
         <View>
+          <QVFieldLabel required>{question.question}</QVFieldLabel>
           <RadioGroup
-            error={error}
             onOptionChange={onChange}
             options={options}
+            radioProps={optionText}
             selectedOption={value}
-            title={question.question}
-            titleProps={{ weight: 'medium' }}
           />
+          <QVValidation validationData={error ? formatErrorToValidation(error) : null} />
         </View>
       )}
     />

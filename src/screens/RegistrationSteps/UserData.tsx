@@ -36,7 +36,7 @@ export const UserData = reduxForm<UserDataValues>({
 
   return (
     <AuthFrame
-      footer={<SubmitButton form={USER_DATA_FORM} label={t('UserDataForm:submitMessage')} />}
+      footer={<SubmitButton alwaysEnabled form={USER_DATA_FORM} label={t('UserDataForm:submitMessage')} />}
       title={t('UserDataForm:formTitle')}
     >
       <DocumentFields

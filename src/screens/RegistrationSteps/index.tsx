@@ -19,7 +19,7 @@ import {
 } from '@app/services/analytics'
 import { actionCreators as auth } from '@app/store/auth/actions'
 import { questionsOf } from '@app/store/auth/questions'
-import { PHONE_VALIDATION, signUpSteps } from '@app/store/auth/steps'
+import { PHONE_VALIDATION, SIGN_UP_STAGES, signUpSteps } from '@app/store/auth/steps'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import type { RootState } from '@app/store/types'
 
@@ -42,6 +42,9 @@ const selectStepLoading = ({ auth: state }: RootState) =>
     state.createUserLoading ||
     state.verifyPhoneLoading,
   )
+
+/** Nothing else is missing then. */
+const phoneStep = [{ step: PHONE_VALIDATION, stepDescription: SIGN_UP_STAGES[PHONE_VALIDATION].label }]
 
 /** The classic sign-up, a step at a time. Where it stands is kept in the store: requests move it on. */
 export function RegistrationSteps() {
@@ -120,7 +123,7 @@ export function RegistrationSteps() {
             currentStep={step}
             disableTriangle={UtilityConfiguration.QVStepFeedback.disableTriangle}
             onClose={close}
-            steps={visibleSteps(known)}
+            steps={step === PHONE_VALIDATION ? phoneStep : visibleSteps(known)}
             variant={AppTheme.StepFeedback.variant}
           />
           <View style={styles.fill}>

@@ -33,6 +33,9 @@ const SignUpForm = reduxForm<Values>({ form: SIGN_UP_FORM })(function SignUp() {
     >
       {UtilityConfiguration.auth.logIn.hasFederativeLogIn ? (
         <>
+          <QVLabel variant="title3" weight="medium">
+            {t('SignUp:fedSignUp')}
+          </QVLabel>
           <FederatedRow />
           <QVLabel variant="title3" weight="medium">
             {t('SignUp:enterOfficeWithMail')}
