@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Image, ImageBackground, ScrollView, StyleSheet, View } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { Icon, IconBadge, QVLabel, Touchable, verticalScale, WINDOW_HEIGHT } from '@kit'
@@ -10,6 +10,7 @@ import { ROUTES } from '@app/navigation/routes'
 import { notificationsCountSelector } from '@app/navigation/TopBar/NotificationBell'
 import { actionCreators as drawerActions } from '@app/store/drawer/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { onBackPress } from '@platform/backButton'
 
 import { type DrawerOption, getCustomImageSize, getDrawerOptions } from './options'
 
@@ -28,6 +29,14 @@ export function DrawerMenu({ wrapOnPress }: Props) {
   const open = useAppSelector((state) => state.drawer.present)
   const [wasOpen, setWasOpen] = useState(open)
   const userName = user?.username || user?.first_name
+
+  useEffect(() => {
+    if (!open) return
+    return onBackPress(() => {
+      dispatch(drawerActions.drawerToggled(false))
+      return true
+    })
+  }, [dispatch, open])
 
   // The drawer is always there, beside the screen; its pictures and entries only once somebody wants them.
   if (open && !wasOpen) setWasOpen(true)

@@ -49,7 +49,7 @@ export function QVOnboarding({ onboardingSteps, onFinish, visible }: Props) {
   )
 
   return (
-    <Modal visible={visible} statusBarTranslucent navigationBarTranslucent>
+    <Modal visible={visible} statusBarTranslucent navigationBarTranslucent onRequestClose={handleBack}>
       <GestureHandlerRootView style={styles.fill}>
         <SafeAreaProvider>
           <GestureDetector gesture={flings}>
