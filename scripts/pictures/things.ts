@@ -19,7 +19,7 @@ export const cone = (): Shape[] => [
 /** Its jaw is at the top. */
 export const wrench = (tone: Tone = 'steel'): Shape[] => [
   fill(
-    'M-5 0a5 5 0 0 0 10 0v-34c6-2.500 10-8 10-14 0-4-1.500-8-4-10.500v11.500L4-43h-8l-7-4V-58.500C-13.500-56-15-52-15-48c0 6 4 11.500 10 14z',
+    'M-5 0a5 5 0 0 0 10 0v-34c6-2.5 10-8 10-14 0-4-1.5-8-4-10.500v11.500L4-43h-8l-7-4V-58.500C-13.5-56-15-52-15-48c0 6 4 11.5 10 14z',
     tone,
   ),
   fill(circle(0, -3, 2.2), 'white'),
@@ -33,7 +33,7 @@ export const ladder = (): Shape[] => [
 export const lock = (tone: Tone = 'ink'): Shape[] => [
   line('M-11-30v-9a11 11 0 0 1 22 0v9', 'steel', 5),
   fill(box(-19, -32, 38, 32, 6), tone),
-  fill(`${circle(0, -18, 4)}M-2-17h4l1.500 9h-7z`, 'gold'),
+  fill(`${circle(0, -18, 4)}M-2-17h4l1.5 9h-7z`, 'gold'),
 ]
 
 /** A voucher with its torn-off edge, 132 wide and 72 high; its middle is (0, 0). */
@@ -62,7 +62,7 @@ export const gift = (): Shape[] => [
 /** A small electric car that drives to the left, 112 wide. */
 export const car = (tone: Tone = 'accent'): Shape[] => [
   fill(
-    'M-56-14c0-9 5-13 15-15l13-16c3-4 7-6 12-6h24c6 0 10 2 14 6l15 15c12 2 19 6 19 15v4c0 2-1.500 3-3 3H-53c-2 0-3-1-3-3z',
+    'M-56-14c0-9 5-13 15-15l13-16c3-4 7-6 12-6h24c6 0 10 2 14 6l15 15c12 2 19 6 19 15v4c0 2-1.5 3-3 3H-53c-2 0-3-1-3-3z',
     tone,
   ),
   fill('M-31-30l9-11c2-2 4-3 7-3h10v14zM1-44h8c4 0 6 1 9 4l11 10H1z', 'haze'),

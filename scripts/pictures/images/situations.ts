@@ -413,7 +413,7 @@ export const situations: Record<string, Artwork> = {
     ...floor(150),
     ...place([...bubble(108, 70), ...textLines(-36, -62, [72, 52, 64], 'mist', 13)], 104, 128),
     ...place(
-      [...bubble(56, 40, 'coral', 'right'), { d: 'M0-40v12M0-20v.100', stroke: 'white', strokeWidth: 5 }],
+      [...bubble(56, 40, 'coral', 'right'), { d: 'M0-40v12M0-20v.1', stroke: 'white', strokeWidth: 5 }],
       176,
       146,
     ),

@@ -6,7 +6,7 @@ type Pin = [x: number, y: number, radius: number]
 const SIZE = 48
 
 const ROUND = circle(24, 24, 19)
-const FLAT_TOP = 'M10.500 11h27a19 19 0 1 1-27 0z'
+const FLAT_TOP = 'M10.5 11h27a19 19 0 1 1-27 0z'
 
 const connector = (shell: string, pins: Pin[], pod?: string): Picture => ({
   width: SIZE,

@@ -19,7 +19,7 @@ const shortcuts = (background: Tone, sign: Tone, open = false): Picture => ({
     { d: circle(24, 24, 24), fill: background },
     open
       ? { d: 'M17 17l14 14M31 17L17 31', stroke: sign, strokeWidth: 3 }
-      : { d: 'M25.500 12L15 26h8l-1.500 10L33 22h-8.500z', fill: sign, stroke: sign, strokeWidth: 1.5 },
+      : { d: 'M25.5 12L15 26h8l-1.5 10L33 22h-8.500z', fill: sign, stroke: sign, strokeWidth: 1.5 },
   ],
 })
 
@@ -30,7 +30,7 @@ const newHome = (tint: Tone): Picture => ({
   tint,
   shapes: [
     {
-      d: 'M7 30L28.500 11.500a4 4 0 0 1 5 0L55 30M13 25.500V50a4 4 0 0 0 4 4h13M24 54V40a3 3 0 0 1 3-3h7',
+      d: 'M7 30L28.5 11.500a4 4 0 0 1 5 0L55 30M13 25.500V50a4 4 0 0 0 4 4h13M24 54V40a3 3 0 0 1 3-3h7',
       stroke: 'tint',
       strokeWidth: 3.5,
     },
@@ -83,7 +83,7 @@ export const ornaments = {
         stroke: 'white',
         strokeWidth: 1.5,
       },
-      { d: 'M17.200 6.500l-7 9.500h5.200l-1 7 7.400-9.600h-5.600z', fill: 'white' },
+      { d: 'M17.2 6.500l-7 9.500h5.200l-1 7 7.4-9.600h-5.600z', fill: 'white' },
     ],
   },
   alert: {
@@ -93,7 +93,7 @@ export const ornaments = {
     shapes: [
       { d: circle(24, 24, 24), fill: 'cream' },
       {
-        d: 'M24 13.500l11 19.500a1.300 1.300 0 0 1-1.100 2H14.100A1.300 1.300 0 0 1 13 33zM24 21v6M24 31v.100',
+        d: 'M24 13.500l11 19.500a1.3 1.3 0 0 1-1.1 2H14.100A1.3 1.3 0 0 1 13 33zM24 21v6M24 31v.1',
         stroke: 'tint',
         strokeWidth: 2.2,
       },

@@ -39,7 +39,7 @@ export const dots = (points: [x: number, y: number, size: number][], tone: Tone 
 
 /** Its middle is (0, 0), its height 24. */
 export const bolt = (paint: Paint = 'amber'): Shape[] => [
-  { ...fill('M2.500-12L-8 2.500h6.500L-3 12 8-3H1z', paint), stroke: paint, strokeWidth: 1.5 },
+  { ...fill('M2.5-12L-8 2.500h6.500L-3 12 8-3H1z', paint), stroke: paint, strokeWidth: 1.5 },
 ]
 
 export const cloud = (tone: Tone = 'white'): Shape[] => [
@@ -52,7 +52,7 @@ export const plant = (): Shape[] => [
   fill('M0-8C-2-24-14-28-20-28c0 12 8 20 20 20z', 'leaf'),
   fill('M0-12c0-18 10-26 20-28 2 14-6 26-20 28z', 'mint'),
   line('M0 0v-12M0-12c3-10 8-16 14-20M0-8c-4-8-9-13-14-15', 'accent', 1.5),
-  fill('M-10-10h20l-2.500 10h-15z', 'coral'),
+  fill('M-10-10h20l-2.5 10h-15z', 'coral'),
 ]
 
 export const tree = (tone: Tone = 'leaf'): Shape[] => [
@@ -71,7 +71,7 @@ export const house = (lit = true): Shape[] => [
   fill('M-26-38h52v7h-52z', 'sand'),
   fill(box(12, -60, 8, 16, 1), 'steel'),
   fill(
-    'M0-66c1 0 2 .400 2.700 1l31 25c1.600 1.300.700 4-1.400 4h-64.600c-2.100 0-3-2.700-1.400-4l31-25c.700-.600 1.700-1 2.700-1z',
+    'M0-66c1 0 2 .4 2.7 1l31 25c1.6 1.3.7 4-1.4 4h-64.600c-2.1 0-3-2.7-1.4-4l31-25c.7-.6 1.7-1 2.7-1z',
     'coral',
   ),
   fill('M-17 0v-18a7 7 0 0 1 14 0V0z', 'accent'),
@@ -88,11 +88,8 @@ export const office = (): Shape[] => [
 export const shop = (): Shape[] => [
   fill(box(-34, -44, 68, 44, 2), 'white'),
   fill('M-38-58h76l4 18h-84z', 'accent'),
-  fill(
-    'M-42-40a8.400 7 0 0 0 16.800 0zM-8.400-40a8.400 7 0 0 0 16.800 0zM25.200-40a8.400 7 0 0 0 16.800 0z',
-    'accent',
-  ),
-  fill('M-25.200-40a8.400 7 0 0 0 16.800 0zM8.400-40a8.400 7 0 0 0 16.800 0z', 'mint'),
+  fill('M-42-40a8.4 7 0 0 0 16.8 0zM-8.4-40a8.4 7 0 0 0 16.8 0zM25.2-40a8.4 7 0 0 0 16.8 0z', 'accent'),
+  fill('M-25.2-40a8.4 7 0 0 0 16.8 0zM8.4-40a8.4 7 0 0 0 16.8 0z', 'mint'),
   fill(box(-26, -26, 24, 18, 2), 'mist'),
   fill(box(8, -26, 15, 26, 2), 'ink'),
 ]
@@ -127,10 +124,7 @@ export const solarPanel = (): Shape[] => [
 
 export const bulb = (lit = true): Shape[] => [
   ...(lit ? [fill(circle(0, -40, 34), 'gold', 0.35)] : []),
-  fill(
-    'M0-64a23 23 0 0 1 14 41c-3 2.400-4 5-4 8h-20c0-3-1-5.600-4-8a23 23 0 0 1 14-41z',
-    lit ? 'gold' : 'haze',
-  ),
+  fill('M0-64a23 23 0 0 1 14 41c-3 2.4-4 5-4 8h-20c0-3-1-5.6-4-8a23 23 0 0 1 14-41z', lit ? 'gold' : 'haze'),
   line('M-6-36l6 6 6-6M0-30v14', lit ? 'amber' : 'sea', 2.2),
   fill(box(-10, -14, 20, 5, 2.5), 'steel'),
   fill(box(-9, -8, 18, 5, 2.5), 'ink'),
@@ -168,10 +162,7 @@ export const paper = (width: number, height: number, tone: Tone = 'white'): Shap
 
 /** An electricity bill, 60 wide and 80 high. */
 export const bill = (): Shape[] => [
-  fill(
-    'M-30-75a5 5 0 0 1 5-5h50a5 5 0 0 1 5 5V0l-7.500-5-7.500 5-7.500-5L0 0l-7.500-5-7.500 5-7.500-5L-30 0z',
-    'white',
-  ),
+  fill('M-30-75a5 5 0 0 1 5-5h50a5 5 0 0 1 5 5V0l-7.5-5-7.5 5-7.5-5L0 0l-7.5-5-7.5 5-7.5-5L-30 0z', 'white'),
   fill('M-30-75a5 5 0 0 1 5-5h50a5 5 0 0 1 5 5v13h-60z', 'accent'),
   ...place(bolt('gold'), -19, -71, 0.5),
   line('M-9-71h26', 'mint', 3),
@@ -200,7 +191,7 @@ export const coin = (): Shape[] => [
   fill(circle(0, 0, 15), 'amber'),
   fill(circle(0, 0, 11.5), 'gold'),
   line(
-    'M4-4.500c-1-1.800-2.500-2.300-4-2.300-2.300 0-4 1.200-4 3.200C-4 .500 4-.500 4 3.500c0 2-1.700 3.300-4 3.300-1.800 0-3.300-.700-4-2.300M0-9v18',
+    'M4-4.500c-1-1.8-2.5-2.3-4-2.3-2.3 0-4 1.2-4 3.200C-4 .5 4-.5 4 3.500c0 2-1.7 3.3-4 3.3-1.8 0-3.3-.7-4-2.300M0-9v18',
     'warning',
     1.8,
   ),
@@ -239,14 +230,11 @@ export const magnifier = (): Shape[] => [
 ]
 
 const MARKS = {
-  check: ['accent', 'M-7 .500l5 5 9.500-10'],
+  check: ['accent', 'M-7 .500l5 5 9.5-10'],
   cross: ['coral', 'M-6-6L6 6M6-6L-6 6'],
-  alert: ['amber', 'M0-8v9M0 7v.100'],
+  alert: ['amber', 'M0-8v9M0 7v.1'],
   info: ['ink', 'M0-7v.100M0-1v8'],
-  question: [
-    'ink',
-    'M-4.500-4.500c.500-2.500 2.300-3.700 4.700-3.700 2.700 0 4.600 1.600 4.600 4C4.800-.800 0-.800 0 2.300M0 7.500v.100',
-  ],
+  question: ['ink', 'M-4.5-4.500c.5-2.5 2.3-3.7 4.7-3.7 2.7 0 4.6 1.6 4.6 4C4.8-.8 0-.8 0 2.300M0 7.500v.1'],
   plus: ['accent', 'M0-7V7M-7 0H7'],
   clock: ['steel', 'M0-7V0l5 3'],
 } as const satisfies Record<string, readonly [Tone, string]>
@@ -289,8 +277,8 @@ export const parcel = (): Shape[] => [
 export const van = (): Shape[] => [
   fill('M-54-50a6 6 0 0 1 6-6H4v46h-58z', 'white'),
   fill('M-54-24H4v14h-58z', 'accent'),
-  fill('M6-46h18c3 0 5 1.300 6.500 4L40-25c8 1 12 4 12 9v6H6z', 'ink'),
-  fill('M12-40h11c1.500 0 2.500.700 3.300 2l6 12H12z', 'mist'),
+  fill('M6-46h18c3 0 5 1.3 6.5 4L40-25c8 1 12 4 12 9v6H6z', 'ink'),
+  fill('M12-40h11c1.5 0 2.5.7 3.3 2l6 12H12z', 'mist'),
   ...place(bolt('amber'), -25, -40, 0.8),
   ...[-34, 30].flatMap((x) => [fill(circle(x, -9, 10), 'hair'), fill(circle(x, -9, 4.5), 'ash')]),
 ]
@@ -327,7 +315,7 @@ export const person = ({
   fill('M0-68a15 15 0 0 1 15 15v6a15 15 0 0 1-30 0v-6a15 15 0 0 1 15-15z', skin),
   fill('M-16-50c-2-14 6-21 16-21s18 7 16 21c-2-6-5-9-8-11-6 4-14 5-20 4-2 2-3 4-4 7z', hairTone),
   fill(`${circle(-5.5, -48, 1.5)}${circle(5.5, -48, 1.5)}`, 'hair'),
-  line('M-4-41c2.500 2.300 5.500 2.300 8 0', 'hair', 1.5),
+  line('M-4-41c2.5 2.3 5.5 2.3 8 0', 'hair', 1.5),
   ...(headset
     ? [
         line('M-16-50a16 17 0 0 1 32 0', 'ink', 3),
@@ -336,7 +324,7 @@ export const person = ({
       ]
     : []),
   ...(cap
-    ? [fill('M-17-55c0-11 7-18 17-18s17 7 17 18z', cap), fill('M-19-57h34c6 0 9 1.500 9 4h-43z', cap)]
+    ? [fill('M-17-55c0-11 7-18 17-18s17 7 17 18z', cap), fill('M-19-57h34c6 0 9 1.5 9 4h-43z', cap)]
     : []),
 ]
 
