@@ -1,6 +1,7 @@
-import { useCallback, useMemo, useRef, useState } from 'react'
+import { isValidElement, useCallback, useMemo, useRef, useState, type ReactNode } from 'react'
 import { Modal, Pressable, StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native'
 
+import { getIconLabel } from '@kit/QVIcon/accessibility'
 import { QVSearchField } from '@kit/QVSearchField'
 import { useTheme } from '@kit/theme'
 import { generateLayoutMeasuresObject, getShadow } from '@kit/utils/style'
@@ -14,6 +15,12 @@ import type { QVMenuProps, SelectOption } from './types'
 
 export { MenuOption } from './MenuOption'
 export type { MenuOptionProps, MenuStyles, QVMenuProps, SelectOption } from './types'
+
+const TOUCH_MARGIN = 10
+
+/** An anchor of nothing but an icon has no text to be called by. */
+const getAnchorLabel = (anchor: ReactNode) =>
+  isValidElement<{ name?: string }>(anchor) ? getIconLabel(anchor.props.name) : undefined
 
 const NOWHERE = generateLayoutMeasuresObject(0, 0, 0, 0)
 
@@ -108,10 +115,11 @@ export function QVMenu<Option extends SelectOption>({
   return (
     <>
       <Pressable
-        accessibilityLabel={accessibilityLabel}
+        accessibilityLabel={accessibilityLabel ?? getAnchorLabel(children)}
         accessibilityRole="button"
         aria-expanded={isOpen}
         disabled={disabled}
+        hitSlop={TOUCH_MARGIN}
         onPress={open}
         ref={anchor}
         style={({ pressed }) => [
@@ -119,7 +127,7 @@ export function QVMenu<Option extends SelectOption>({
           anchorStyle,
           pressed && !withoutOpacity && styles.pressed,
         ]}
-        testID={partTestId(dataTestId, TEST_ID_CONSTANTS.anchor)}
+        testID={dataTestId}
       >
         <View pointerEvents="none">{children}</View>
       </Pressable>
@@ -142,7 +150,6 @@ export function QVMenu<Option extends SelectOption>({
             // Before it is measured the list would be seen to jump to its place.
             { opacity: listSize.height ? 1 : 0 },
           ]}
-          testID={dataTestId}
         >
           {withAutocomplete ? (
             <View style={[styles.search, searchContainer]}>
