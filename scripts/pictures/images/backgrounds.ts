@@ -76,10 +76,9 @@ const contactData = (base: Tone, wave: Tone) =>
 
 const bar = (base: Tone, wave: Tone) => artwork(412, 120, waves(412, 120, base, wave, 0.3))
 
-/** The logo in the free sky of the welcome: a little above the middle of its square, with room around it. */
-const standingLogo = artwork(320, 320, [
-  ...place(sign('white', 'ink', 'leaf'), 124, 66, 1.5),
-  ...place([{ d: words.kalvex.d, fill: 'white' }], 103, 182, 2),
+const standingLogo = artwork(120, 128, [
+  ...place(sign('white', 'ink', 'leaf'), 24, 0, 1.5),
+  ...place([{ d: words.kalvex.d, fill: 'white' }], 3, 116, 2),
 ])
 
 export const backgrounds: Record<string, Artwork> = {
