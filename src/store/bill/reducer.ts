@@ -75,7 +75,7 @@ export const reducer = sliceReducer(
       [actions.GET_SMART_BILL_AI_ANSWER]: (state, { payload }: SliceAction<{ type: string }>) =>
         payload
           ? merge(state, {
-              smartBillAIAnswerLoading: { ...(state.smartBillAIAnswerLoading || {}), [payload.type]: true },
+              smartBillAIAnswerLoading: { ...state.smartBillAIAnswerLoading, [payload.type]: true },
             })
           : state,
       [actions.GET_SMART_BILL_AI_ANSWER_SUCCESS]: (state, { payload }: AnswerAction<string>) =>
@@ -83,14 +83,14 @@ export const reducer = sliceReducer(
           ? merge(state, {
               smartBillAIAnswer: { ...state.smartBillAIAnswer, [payload.type]: payload.answer },
               smartBillAIAnswerError: { ...state.smartBillAIAnswerError, [payload.type]: null },
-              smartBillAIAnswerLoading: { ...(state.smartBillAIAnswerLoading || {}), [payload.type]: false },
+              smartBillAIAnswerLoading: { ...state.smartBillAIAnswerLoading, [payload.type]: false },
             })
           : state,
       [actions.GET_SMART_BILL_AI_ANSWER_FAILURE]: (state, { payload }: AnswerAction<QuestionFailure>) =>
         payload
           ? merge(state, {
               smartBillAIAnswerError: { ...state.smartBillAIAnswerError, [payload.type]: payload.answer },
-              smartBillAIAnswerLoading: { ...(state.smartBillAIAnswerLoading || {}), [payload.type]: false },
+              smartBillAIAnswerLoading: { ...state.smartBillAIAnswerLoading, [payload.type]: false },
             })
           : state,
       [actions.CLEAN_SMART_BILL_AI_ANSWERS]: (state) =>

@@ -1,0 +1,278 @@
+/**
+ * Documents of bills on the device. A document that was written is a success, whatever follows: that no app can
+ * open it, or that a callback fails, is no reason to tell the customer that the download went wrong.
+ */
+import { FAILED_DOWNLOAD_BILL, SUCCESSFULL_DOWNLOAD_BILL } from '@app/config/constants'
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
+import {
+  type BillFileType,
+  billsFileTypesConfig,
+  ConvertError,
+  download,
+  downloadBase64,
+  DownloadError,
+  FileNotFound,
+  handleDownloadArrayBuffer,
+  openDocument,
+  openSavedDocument,
+} from '@app/services/billDocuments'
+import { billsService, type CouponBody, type CouponVersion } from '@app/services/billService'
+import { logException } from '@app/services/logger'
+import { Polling } from '@app/services/polling'
+import { sendErrorReport } from '@app/services/utilityService'
+import { delay } from '@common/collections'
+
+import { getErrorMessage } from '../messages'
+import { actionCreators as snackbar } from '../snackbar/actions'
+import { actionCreators as surveyActions } from '../survey/actions'
+import type { AppThunk } from '../types'
+import {
+  generateBillName,
+  generateBillPaymentVoucherName,
+  generateCouponName,
+  generateSmartBillName,
+} from './names'
+import { DOWNLOAD_BILL_TARGET } from './targets'
+import { actions, type BillOwner, type BillReference, type PrintedDocument } from './types'
+
+/** The message of success is on the screen before another app covers it. */
+const TIME_TO_OPEN = 150
+
+/** A document that can't be converted, saved or opened is a fault of ours or of the device, never the customer's. */
+function report(error: unknown): void {
+  if (!(error instanceof ConvertError)) return
+  logException(error)
+  void sendErrorReport(error.message)
+}
+
+const run = async (callback: () => unknown): Promise<void> => {
+  try {
+    await callback()
+  } catch (error) {
+    logException(error instanceof Error ? error : String(error))
+  }
+}
+
+/** Opens what was written. */
+const show =
+  (opening: Promise<void>): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      await opening
+    } catch (error) {
+      report(error)
+      dispatch(snackbar.displayError(getErrorMessage(error)))
+    }
+  }
+
+/** Opens a copy that was saved earlier; false when there is none. */
+const showSaved =
+  (fileName: string): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const opening = openSavedDocument(fileName)
+    try {
+      await opening
+    } catch (error) {
+      if (error instanceof FileNotFound) return false
+      await dispatch(show(opening))
+    }
+    return true
+  }
+
+export type DownloadBillOptions = {
+  /** No messages of success, nor of a failed fetch. */
+  hideAlertHandler?: boolean
+  hideSurvey?: boolean
+  /** Only fetches the content, for `successCallback`. */
+  preventDownload?: boolean
+  preventOpenDocument?: boolean
+  /** One of the bill's formats. */
+  fileType?: string
+  /** Gets the content in base64, or the bill's address where the tenant fetches bills by address. */
+  successCallback?: (source?: string) => unknown
+  failureCallback?: () => unknown
+}
+
+type Source = { source: string; type: Partial<BillFileType> }
+
+async function printBill(account: BillOwner, bill: BillReference, format?: string): Promise<Source> {
+  if (!UtilityConfiguration.ebill.useBase64Download) {
+    return { source: billsService.getDownloadURL(account.client_number, bill.external_id), type: {} }
+  }
+  const { data, error } = await Polling.handle<PrintedDocument | null>(
+    billsService.getDownloadBill(account.client_number, bill.external_id, format),
+  )
+  if (error || !data?.base64) throw new DownloadError(getErrorMessage(error))
+  return { source: data.base64, type: billsFileTypesConfig(data.type) }
+}
+
+const downloadBill =
+  (
+    account: BillOwner,
+    bill: BillReference,
+    {
+      hideAlertHandler,
+      hideSurvey,
+      preventDownload,
+      preventOpenDocument,
+      fileType,
+      successCallback,
+      failureCallback,
+    }: DownloadBillOptions = {},
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const target = DOWNLOAD_BILL_TARGET
+    const offerSurvey = (name: string) => {
+      if (hideSurvey) return
+      const surveyData = { name }
+      void dispatch(
+        surveyActions.showSurvey({ accountId: account.id, surveyData, useDefaultRedirect: false }),
+      )
+    }
+
+    dispatch({ type: actions.DOWNLOAD_BILL, target, payload: { account, bill } })
+    const name = generateBillName(account, bill)
+    if (!preventOpenDocument && (await dispatch(showSaved(name)))) {
+      dispatch({ type: actions.DOWNLOAD_BILL_SUCCESS, target })
+      if (successCallback) await run(successCallback)
+      return
+    }
+
+    let printed: Source
+    let path: string | undefined
+    try {
+      printed = await printBill(account, bill, fileType)
+      const write = UtilityConfiguration.ebill.useBase64Download ? downloadBase64 : handleDownloadArrayBuffer
+      if (!preventDownload) path = await download(printed.source, name, write, printed.type.extension)
+    } catch (error) {
+      report(error)
+      const message = getErrorMessage(error)
+      if (!hideAlertHandler) dispatch(snackbar.displayError(message))
+      dispatch({ type: actions.DOWNLOAD_BILL_FAILURE, target, payload: message })
+      offerSurvey(FAILED_DOWNLOAD_BILL)
+      if (failureCallback) await run(failureCallback)
+      return
+    }
+
+    const { source, type } = printed
+    dispatch({ type: actions.DOWNLOAD_BILL_SUCCESS, target })
+    if (!hideAlertHandler) {
+      dispatch(
+        snackbar.display(
+          t(type.validToOpenDocument ? 'FallbackBill:downloadBill' : 'FallbackBill:downloadBillWithoutOpen'),
+        ),
+      )
+    }
+    await delay(TIME_TO_OPEN)
+    offerSurvey(SUCCESSFULL_DOWNLOAD_BILL)
+    if (path && !preventOpenDocument && type.validToOpenDocument) await dispatch(show(openDocument(path)))
+    if (successCallback) await run(() => successCallback(source))
+  }
+
+/** The smart bill as a printed summary. */
+const downloadSmartBill =
+  (externalId: string, { callback }: { callback?: () => unknown } = {}): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const target = 'printedSmartBillFromUrl'
+    dispatch({ type: actions.GET_PRINTED_SMART_BILL_FROM_URL, target })
+    let path: string
+    try {
+      const { data, error } = await Polling.handle<PrintedDocument | null>(
+        billsService.getPrintedSmartBill(externalId),
+      )
+      const fallback = t('DefaultMessages:getPrintedBillFromUrlFailure')
+      if (error || !data?.base64) throw new DownloadError(getErrorMessage(error, fallback))
+      // Some answers are whole data addresses.
+      const content = data.base64.slice(data.base64.indexOf(',') + 1)
+      path = await download(content, generateSmartBillName(), downloadBase64)
+    } catch (error) {
+      report(error)
+      const message = getErrorMessage(error, t('DefaultMessages:getPrintedBillFromUrlFailure'))
+      dispatch({ type: actions.GET_PRINTED_SMART_BILL_FROM_URL_FAILURE, target, payload: message })
+      dispatch(snackbar.displayError(message))
+      if (callback) await run(callback)
+      return
+    }
+
+    dispatch({ type: actions.GET_PRINTED_SMART_BILL_FROM_URL_SUCCESS, target })
+    dispatch(snackbar.display(t('FallbackBill:downloadSmartBill')))
+    if (callback) await run(callback)
+    await delay(TIME_TO_OPEN)
+    await dispatch(show(openDocument(path)))
+  }
+
+/** A coupon with which an amount is paid in cash. */
+const getPaymentCoupon =
+  (
+    body: CouponBody,
+    { successCallback, version = 'V1' }: { successCallback?: () => unknown; version?: CouponVersion } = {},
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const target = 'paymentCoupon'
+    dispatch({ type: actions.GET_PAYMENT_COUPON, target })
+    const { data, error } = await Polling.handle<PrintedDocument | null>(
+      billsService.getPaymentCoupon[version](body),
+    )
+    if (!data?.base64) {
+      dispatch(snackbar.displayError(getErrorMessage(error)))
+      dispatch({ type: actions.GET_PAYMENT_COUPON_FAILURE, target, payload: error })
+      return
+    }
+
+    let path: string
+    try {
+      path = await download(data.base64, generateCouponName(), downloadBase64)
+    } catch (failure) {
+      report(failure)
+      const message = getErrorMessage(failure)
+      dispatch(snackbar.displayError(message))
+      dispatch({ type: actions.GET_PAYMENT_COUPON_FAILURE, target, payload: message })
+      return
+    }
+
+    dispatch({ type: actions.GET_PAYMENT_COUPON_SUCCESS, target, payload: data })
+    dispatch(snackbar.display(t('AdvanceDeposit:downloadCoupon')))
+    await delay(TIME_TO_OPEN)
+    // Without a viewer the coupon is saved all the same, and the payment goes on.
+    await dispatch(show(openDocument(path)))
+    if (successCallback) await run(successCallback)
+  }
+
+/** The voucher with which a debt is paid in cash. */
+const downloadBillPaymentVoucher =
+  (clientNumber: string, externalId: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const target = 'billPaymentVoucher'
+    dispatch({ type: actions.DOWNLOAD_BILL_PAYMENT_VOUCHER, target })
+    if (await dispatch(showSaved(generateBillPaymentVoucherName(externalId)))) {
+      dispatch({ type: actions.DOWNLOAD_BILL_PAYMENT_VOUCHER_SUCCESS, target })
+      return
+    }
+
+    let path: string
+    try {
+      path = await download(
+        billsService.getPaymentVoucher(clientNumber, externalId),
+        generateBillPaymentVoucherName(externalId),
+        handleDownloadArrayBuffer,
+      )
+    } catch (error) {
+      report(error)
+      const message = getErrorMessage(error, t('debtSelection:billPaymentVoucherDownloadFailed'))
+      dispatch({ type: actions.DOWNLOAD_BILL_PAYMENT_VOUCHER_FAILURE, target, payload: message })
+      dispatch(snackbar.displayError(message))
+      return
+    }
+    dispatch(snackbar.display(t('debtSelection:billPaymentVoucherDownloaded')))
+    dispatch({ type: actions.DOWNLOAD_BILL_PAYMENT_VOUCHER_SUCCESS, target })
+    await dispatch(show(openDocument(path)))
+  }
+
+export const downloadActions = {
+  downloadBill,
+  downloadSmartBill,
+  cleanDownloadSmartBill: () => ({ type: actions.CLEAN_DOWNLOAD_SMARTBILL }),
+  getPaymentCoupon,
+  downloadBillPaymentVoucher,
+}

@@ -1,0 +1,120 @@
+/** The bill explainer: where the customer is in it, and what the assistant answers about the bill. */
+import { t } from '@app/i18n'
+import { ROUTES } from '@app/navigation/routes'
+import {
+  analyticsEvents,
+  eventMultitracking,
+  generateDataForOrvelEvent,
+  mergeObjects,
+  MIXPANEL,
+  mixpanelDynamicData,
+  ORVEL,
+} from '@app/services/analytics'
+import { billsService } from '@app/services/billService'
+import { Polling } from '@app/services/polling'
+
+import { getErrorMessage } from '../messages'
+import { beginRequest } from '../newest'
+import type { AppThunk } from '../types'
+import { markdownFormat, NOT_ENOUGH_BILLS_ERROR_TYPE } from './markdown'
+import { actions, type BillQuestionBody, type QuestionFailure } from './types'
+
+/** Tells the analytics that the customer has opened the explanation of a bill. */
+export const trackSmartBillSection = (): AppThunk => (_dispatch, getState) => {
+  const { account, auth } = getState()
+  const client_number = account.currentAccount?.client_number
+  eventMultitracking(analyticsEvents.SECCION_FACTURA_INTELIGENTE, {
+    [MIXPANEL]: { client_number, ...mixpanelDynamicData() },
+    [ORVEL]: mergeObjects(
+      { data: { client_number } },
+      generateDataForOrvelEvent(auth.flowId, auth.currentUser?.id, auth.flowUserId),
+    ),
+  })
+}
+
+/** A screen's own navigation object, or the app's reference. */
+type Opener = { navigate: (name: typeof ROUTES.SmartBill) => void }
+
+const initSmartBillFlow =
+  (
+    externalId: string,
+    clientNumber: string,
+    navigation: Opener,
+    { trackAccessToSmartBillSection = false }: { trackAccessToSmartBillSection?: boolean } = {},
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({
+      type: actions.INIT_SMART_BILL_FLOW,
+      id: 1,
+      payload: { externalId, clientNumber, currentSmartBillStep: 1 },
+    })
+    if (trackAccessToSmartBillSection) dispatch(trackSmartBillSection())
+    navigation.navigate(ROUTES.SmartBill)
+  }
+
+/** `id` names the step that becomes current, for the analytics. */
+const smartBillGoToNextStep =
+  (currentStep: number, id: number): AppThunk =>
+  (dispatch) => {
+    dispatch({ type: actions.SMART_BILL_NEXT_STEP, id, payload: { currentSmartBillStep: currentStep + 1 } })
+  }
+
+const smartBillGoToPrevStep =
+  (currentStep: number): AppThunk =>
+  (dispatch) => {
+    dispatch({ type: actions.SMART_BILL_PREV_STEP, payload: { currentSmartBillStep: currentStep - 1 } })
+  }
+
+/** Asks the assistant one of its suggested questions. */
+const getSmartBillAIAnswer =
+  (
+    type: string | number,
+    body: BillQuestionBody,
+    requiredParams: readonly (keyof BillQuestionBody)[] = [],
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const target = 'smartBillAIAnswer'
+    const question = String(type)
+    const isNewest = beginRequest(`bill/smartBillAIAnswer/${question}`)
+    const fail = (answer: QuestionFailure) =>
+      dispatch({
+        type: actions.GET_SMART_BILL_AI_ANSWER_FAILURE,
+        target,
+        payload: { type: question, answer },
+      })
+
+    dispatch({ type: actions.GET_SMART_BILL_AI_ANSWER, target, payload: { type: question } })
+    if (requiredParams.some((name) => !body[name])) {
+      fail({
+        errorType: NOT_ENOUGH_BILLS_ERROR_TYPE,
+        error: t('SmartBillNewExperience:notEnoughBillsErrorMessage'),
+      })
+      return
+    }
+
+    const { data, error } = await Polling.handle<{ message?: string } | null>(
+      billsService.getSmartBillAIAnswer(type, body),
+    )
+    // The answers are emptied when the customer goes on to another bill; this one would be about the former.
+    const { smartBillAIAnswerLoading: asked } = getState().bill
+    if (!isNewest() || !asked || !asked[question]) return
+
+    if (error) {
+      fail(getErrorMessage(error, t('SmartBillNewExperience:getSmartBillAIFailure')))
+      return
+    }
+    dispatch({
+      type: actions.GET_SMART_BILL_AI_ANSWER_SUCCESS,
+      target,
+      payload: { type: question, answer: markdownFormat(data?.message) },
+    })
+  }
+
+export const smartBillActions = {
+  initSmartBillFlow,
+  smartBillGoToNextStep,
+  smartBillGoToPrevStep,
+  getSmartBillAIAnswer,
+  resetSmartBillAIAnswers: () => ({ type: actions.CLEAN_SMART_BILL_AI_ANSWERS }),
+  cleanSmartBill: () => ({ type: actions.CLEAN_SMART_BILL }),
+}
