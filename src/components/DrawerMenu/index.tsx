@@ -57,6 +57,7 @@ export function DrawerMenu({ wrapOnPress }: Props) {
           resizeMode="cover"
           source={require('@app/assets/Drawer/DrawerMenu/kalvex_background_img.png')}
           style={styles.background}
+          imageStyle={styles.picture}
         >
           <SafeAreaView edges={['top']} style={styles.headerContent}>
             <Image source={require('@app/assets/Drawer/DrawerMenu/kalvex_icon.png')} style={styles.brand} />
@@ -134,7 +135,8 @@ function DrawerMenuOption({
 const styles = StyleSheet.create({
   menu: { flex: 1 },
   header: { height: WINDOW_HEIGHT / 6, minHeight: 132 },
-  background: { flex: 1 },
+  background: { flex: 1, overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
   headerContent: { flex: 1, justifyContent: 'space-between', padding: 16 },
   brand: { alignSelf: 'flex-end', width: verticalScale(25), height: verticalScale(25) },
   userRow: { flexDirection: 'row', alignItems: 'center' },
