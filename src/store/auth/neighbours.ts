@@ -4,18 +4,19 @@
  */
 import type { actionCreators as AccountActions } from '../account/actions'
 import type { actionCreators as PushActions } from '../pushNotifications/actions'
+import type { actionCreators as BillActions } from '../bill/actions'
+import type { actionCreators as EbillActions } from '../ebill/actions'
 import type { AppThunk } from '../types'
 
-/** A feature that this build doesn't have yet has nothing to add. */
-const nothing = (): AppThunk<Promise<void>> => async () => {}
-
 const accountActions = (): typeof AccountActions => require('../account/actions').actionCreators
+const billActions = (): typeof BillActions => require('../bill/actions').actionCreators
+const ebillActions = (): typeof EbillActions => require('../ebill/actions').actionCreators
 const pushActions = (): typeof PushActions => require('../pushNotifications/actions').actionCreators
 
 export const sessionNeighbours = {
   getAccounts: (): AppThunk<Promise<void>> => accountActions().getAccounts(),
   openAccountAssociationDialog: () => accountActions().openAccountAssociationDialog(),
-  getLastBill: (_clientNumber: string): AppThunk<Promise<void>> => nothing(),
-  navigateToEbillScreen: nothing,
+  getLastBill: (clientNumber: string): AppThunk<Promise<void>> => billActions().getLastBill(clientNumber),
+  navigateToEbillScreen: (): AppThunk<Promise<void>> => ebillActions().navigateToEbillScreen(),
   processPendingNotifications: (): AppThunk<Promise<void>> => pushActions().processPendingNotifications(),
 }

@@ -1,0 +1,70 @@
+import { t } from '@app/i18n'
+import { FIELD_CHECKBOX } from '@common/formUtils'
+import { email, sameValue, type Validator } from '@common/validators'
+
+const FIELD_CHECKLIST = 'Fields::Checklist'
+const FIELD_EMAIL = 'Fields::Email'
+
+export type AccountOption = { value: string; name: string }
+
+export type EBillingField = {
+  id: number
+  type: string
+  /** The name of the value in the form. */
+  key: 'emailValue' | 'confirmationEmailValue' | 'accounts' | 'tcDisclaimer' | 'dontShowAgain'
+  title?: string
+  required?: boolean
+  validate?: Validator[]
+  field_options?: readonly AccountOption[]
+  configuration?: { withMarkdown: boolean }
+}
+
+/**
+ * The fields with which accounts join the digital bill. The address is asked for once an account is chosen;
+ * until then the customer may say that these accounts need no more suggestions.
+ */
+export function eBillingFields(
+  accountOptions: readonly AccountOption[] | null | undefined,
+  termsAndConditions: string | null | undefined,
+  fromUserProfile: boolean,
+  oneSelected: boolean,
+  updateEmails: boolean,
+): EBillingField[] {
+  const address: EBillingField[] = [
+    { id: 1, type: FIELD_EMAIL, key: 'emailValue', title: t('EInvoiceAdherence:email'), required: true },
+    {
+      id: 2,
+      type: FIELD_EMAIL,
+      key: 'confirmationEmailValue',
+      title: t('EInvoiceAdherence:confirmationEmail'),
+      required: true,
+      validate: [
+        email(t('Forms:wrongEmailFormat')),
+        sameValue('emailValue', t('Forms:emailConfirmationFailure')),
+      ],
+    },
+  ]
+  const accounts: EBillingField = {
+    id: 3,
+    type: FIELD_CHECKLIST,
+    key: 'accounts',
+    field_options: accountOptions ?? [],
+  }
+  const terms: EBillingField = {
+    id: 4,
+    type: FIELD_CHECKBOX,
+    key: 'tcDisclaimer',
+    title: t('EInvoiceAdherence:termsAndConditions', { termsAndConditions }),
+    required: true,
+    configuration: { withMarkdown: true },
+  }
+  const noMoreSuggestions: EBillingField = {
+    id: 5,
+    type: FIELD_CHECKBOX,
+    key: 'dontShowAgain',
+    title: t('EInvoiceAdherence:doNotShowAgain'),
+  }
+
+  if (oneSelected) return [...address, accounts, ...(updateEmails ? [] : [terms])]
+  return [accounts, ...(fromUserProfile ? [] : [noMoreSuggestions])]
+}
