@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test'
+
+import { accountsOf } from '../backend/accounts'
+import { usersPart } from '../backend/users'
+import { CUSTOMER, expect, test } from './support'
+
+const signIn = async (page: Page, email = CUSTOMER.email) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Iniciar sesión' }).click()
+  await page.locator('input').nth(0).fill(email)
+  await page.locator('input').nth(1).fill(CUSTOMER.password)
+  await page.getByRole('button', { name: 'Iniciar sesión' }).last().click()
+  await page.getByRole('button', { name: 'Entendido' }).click()
+}
+
+const next = (page: Page) => page.getByRole('button', { name: 'Siguiente' }).click()
+
+test('a new customer associates an account, step by step, and works on it from then on', async ({
+  backend,
+  page,
+}) => {
+  const email = 'nuevo@example.com'
+  await signIn(page, email)
+  await page.getByRole('button', { name: 'Asociar cuenta' }).click()
+
+  await page.getByRole('radio', { name: 'N° cuenta' }).click()
+  await next(page)
+  const number = page.getByRole('textbox', { name: /N° de cuenta/ })
+  await number.pressSequentially('10')
+  await next(page)
+  await expect(page.getByText('El formato es inválido')).toBeVisible()
+  await number.pressSequentially('2002001')
+  await expect(number).toHaveValue('10-2002001')
+  await next(page)
+
+  await expect(page.getByText('Castelli 610')).toBeVisible()
+  await next(page)
+  await expect(page.getByText('Tenés que establecer una relación con la cuenta')).toBeVisible()
+  await page
+    .getByTestId('AccountAssociationWorkflow.accountSelection.editAccount.relationship.selector')
+    .click()
+  await page.getByText('Inquilino', { exact: true }).click()
+  await page.getByRole('textbox', { name: 'Alias' }).fill('Depto')
+  await next(page)
+
+  const summary = page.getByTestId('AccountAssociationWorkflow.confirmAccounts.summary')
+  for (const text of ['10-2002001', 'Castelli 610', 'Inquilino', 'Depto'])
+    await expect(summary.getByText(text, { exact: true })).toBeVisible()
+  await next(page)
+  await expect(page.getByText('Asociación exitosa')).toBeVisible()
+
+  const user = backend.state.get(usersPart).users.find((one) => one.email === email)
+  expect(accountsOf(backend.state, user?.id ?? 0)).toMatchObject([
+    { client_number: '10-2002001', relationship: 'Inquilino', alias: 'Depto' },
+  ])
+  await page.getByText('Volver al inicio').click()
+  await expect(page.getByText(/castelli 610/i).first()).toBeVisible()
+})
+
+test('several accounts found by a document are completed and associated at once', async ({
+  backend,
+  page,
+}) => {
+  await signIn(page, 'nuevo@example.com')
+  await page.getByRole('button', { name: 'Asociar cuenta' }).click()
+  await page.getByRole('radio', { name: 'CUIT/CUIL' }).click()
+  await next(page)
+  await page.getByRole('textbox').pressSequentially('30709876546')
+  await next(page)
+
+  const testIds = 'AccountAssociationWorkflow.accountSelection'
+  await page.getByRole('button', { name: 'Editar cuentas' }).click()
+  await page.getByTestId(`${testIds}.editAccount.relationship.selector`).last().click()
+  await page.getByText('Representante', { exact: true }).last().click()
+  await page.getByRole('button', { name: 'Guardar' }).click()
+
+  await page.getByTestId(`${testIds}.searchField`).fill('colón')
+  await page.getByTestId(`${testIds}.selectAllAccounts.button`).click()
+  await expect(page.getByText('5 seleccionadas')).toBeVisible()
+  await next(page)
+  await expect(page.getByText('30-70987654-6')).toBeVisible()
+  await next(page)
+  await expect(page.getByText('Asociación exitosa')).toBeVisible()
+  expect(
+    backend.state.requests.filter((request) => request.startsWith('POST /api/v1/accounts')),
+  ).toHaveLength(1)
+})
+
+test('a change of account on a slow backend never shows the old one under the new name', async ({
+  backend,
+  page,
+}) => {
+  await signIn(page)
+  await page.getByText('Consumos', { exact: true }).click()
+  const selector = page.getByTestId('accountSelector.arrowButton').last()
+  await expect(selector).toContainText(/mitre 1480/i)
+
+  backend.state.faults.push({ match: '/accounts/41002/async', delay: 1500, times: 1 })
+  await selector.click()
+  await page.getByRole('radio', { name: /Rivadavia 325/ }).click()
+  await expect(page.getByText(/mitre 1480/i)).toBeHidden()
+  await expect(selector).toContainText(/rivadavia 325/i)
+
+  // A change that fails leaves the account as it was, and can be tried again.
+  backend.state.faults.push({ match: '/accounts/41004/async', status: 503, times: 1 })
+  await selector.click()
+  await page.getByRole('radio', { name: /Belgrano 871/ }).click()
+  await expect(page.getByText('Ocurrió un error, intente nuevamente más tarde')).toBeVisible()
+  await expect(selector).toContainText(/rivadavia 325/i)
+  await selector.click()
+  await page.getByRole('radio', { name: /Belgrano 871/ }).click()
+  await expect(selector).toContainText(/belgrano 871/i)
+
+  // The device remembers the choice.
+  await page.reload()
+  await page.getByRole('button', { name: 'Entendido' }).click()
+  await page.getByText('Consumos', { exact: true }).click()
+  await expect(selector).toContainText(/belgrano 871/i)
+})
+
+test('hundreds of accounts can be searched, and only those in sight are drawn', async ({ page }) => {
+  await signIn(page, 'muchas.cuentas@example.com')
+  const rows = page.getByRole('radio')
+  await expect(rows.first()).toBeVisible()
+  expect(await rows.count()).toBeLessThan(60)
+  await page.getByPlaceholder('Buscá por cuenta, alias o dirección').fill('20-4000300')
+  await rows.click()
+  await page.getByText('Consumos', { exact: true }).click()
+  await expect(page.getByTestId('accountSelector.arrowButton').last()).toContainText(
+    /humberto|andrade|lavalle/i,
+  )
+})
