@@ -1,7 +1,8 @@
 import { accounts } from './accounts'
+import { bills } from './bills'
 import type { Routes } from './core'
 import { system } from './system'
 import { users } from './users'
 
 /** One file per family of endpoints. */
-export const families: ((routes: Routes) => void)[] = [system, users, accounts]
+export const families: ((routes: Routes) => void)[] = [system, users, accounts, bills]

@@ -1,0 +1,552 @@
+/** Bills: their list, detail, explanation and papers, and the digital bill. */
+import type { FastifyReply, FastifyRequest } from 'fastify'
+
+import {
+  accountsOf,
+  accountsPart,
+  type BackendAccount,
+  type BackendDebt,
+  debtsOf,
+  findAccount,
+  LOCAL,
+} from './accounts'
+import { type BillPaper, printBill, printCoupon } from './billDocuments'
+import { ApiError, type BackendState, definePart, raw, type Routes } from './core'
+import { type BackendBill, conceptsOf, sampleBills } from './sampleBills'
+
+const billsPart = definePart('bills', () => new Map<number, BackendBill[]>())
+
+/** Every bill of an account, the newest first; `amount` and `consumption` are those of the billed period. */
+export function billsOf(state: BackendState, account: BackendAccount): BackendBill[] {
+  const held = state.get(billsPart)
+  const bills = held.get(account.id) ?? sampleBills(state.calendar, account)
+  held.set(account.id, bills)
+  return bills
+}
+
+const isSubsidised = (account: BackendAccount) => Boolean(account.subsidy_level)
+
+const debtOf = (state: BackendState, bill: BackendBill): BackendDebt | undefined =>
+  debtsOf(state, bill.account_id).find(({ external_id }) => external_id === bill.external_id)
+
+function toAnswer(state: BackendState, { paid_on, ...bill }: BackendBill) {
+  const debt = debtOf(state, bill)
+  return {
+    ...bill,
+    balance: debt?.balance ?? 0,
+    surcharge_amount: 0,
+    status: debt?.status === 'impaga' ? 'IMPAGA' : (debt?.status ?? 'pagado'),
+    settlement_number: Number(bill.external_id.slice(-8)),
+    document_type: 'FACTURA DE ENERGIA',
+    consumption_unit: 'kWh',
+    read_type: 'Real',
+    payable: Boolean(debt),
+    downloadable: true,
+    drawable: true,
+    can_access_detail: true,
+    bills_formats: ['pdf', 'json'],
+    ...(debt
+      ? {}
+      : {
+          payment_amount: bill.amount,
+          payment_on: `${paid_on ?? state.calendar.date()}T11:20:00.000-03:00`,
+          payment_location: 'Débito y pagos en línea',
+        }),
+  }
+}
+
+/** A bill of one of the user's accounts. */
+function findBill(state: BackendState, userId: number, externalId: string) {
+  for (const account of accountsOf(state, userId)) {
+    // Its first digits are the account's last ones, which spares the bills of hundreds of accounts.
+    if (!externalId.startsWith(account.client_number.slice(-4))) continue
+    const bill = billsOf(state, account).find(({ external_id }) => external_id === externalId)
+    if (bill) return { account, bill }
+  }
+  throw new ApiError(404, 'not_found', 'No encontramos esa factura.')
+}
+
+const withMonth = (period: string) => `${period.slice(4)}/${period.slice(0, 4)}`
+
+const paperOf = (account: BackendAccount, bill: BackendBill): BillPaper => ({
+  holder: account,
+  number: bill.document_number,
+  period: withMonth(bill.period),
+  issued: bill.issued_on,
+  expires: bill.first_expiration_on,
+  from: bill.period_started_on,
+  to: bill.period_ended_on,
+  consumption: bill.consumption,
+  amount: bill.amount,
+  concepts: conceptsOf(bill, isSubsidised(account)),
+})
+
+const DAY = 24 * 60 * 60 * 1000
+const daysOf = ({ period_started_on, period_ended_on }: BackendBill) =>
+  Math.round((Date.parse(period_ended_on) - Date.parse(period_started_on)) / DAY) + 1
+
+/** A billed month as the explanation compares it with others. */
+function periodOf(bill: BackendBill, yearBefore: BackendBill | undefined, current: boolean) {
+  const days = daysOf(bill)
+  const energy = { magnitude: 'Energía activa', unit: 'kWh' }
+  return {
+    current,
+    number: String(Number(bill.period.slice(4))),
+    year: bill.period.slice(0, 4),
+    issued_on: bill.issued_on,
+    additional_information: {
+      savings_percentage: yearBefore
+        ? Math.round((1 - bill.consumption / yearBefore.consumption) * 100)
+        : undefined,
+    },
+    consumptions: [
+      { ...energy, type: 'total', value: bill.consumption },
+      { ...energy, type: 'diario', value: Math.round((bill.consumption / days) * 10) / 10 },
+    ],
+    settlements: {
+      periodicity: 'MENSUAL',
+      total_settlements: 1,
+      total_settlements_days: days,
+      start_date: bill.period_started_on,
+      end_date: bill.period_ended_on,
+      current: {
+        number: 1,
+        days,
+        issued_on: bill.issued_on,
+        consumptions: [{ ...energy, value: bill.consumption }],
+      },
+      remaining: [],
+    },
+  }
+}
+
+const PERIODS_SHOWN = 7
+const METER_START = 12000
+
+function explain(state: BackendState, account: BackendAccount, bill: BackendBill) {
+  const bills = billsOf(state, account)
+  const index = bills.indexOf(bill)
+  const yearBefore = bills[index + 12]
+  const shown = [...bills.slice(index, index + PERIODS_SHOWN), ...(yearBefore ? [yearBefore] : [])]
+  const concepts = conceptsOf(bill, isSubsidised(account))
+  const [energy] = concepts
+  const overdue = debtsOf(state, account.id).some(({ status }) => status === 'vencido')
+  const reading = bills.slice(index).reduce((total, { consumption }) => total + consumption, METER_START)
+
+  return {
+    bill_type: 'B',
+    bill_number: bill.document_number,
+    meter_number: account.meter_number ?? '',
+    debt_status_label: overdue ? 'Con deuda pendiente' : 'Sin deuda',
+    warning: overdue,
+    expirations: [
+      { number: 1, date: bill.first_expiration_on.slice(0, 10), amount: bill.amount },
+      { number: 2, date: bill.second_expiration_on.slice(0, 10), amount: bill.amount },
+    ],
+    periods: shown.map((one) => periodOf(one, bills[bills.indexOf(one) + 12], one === bill)),
+    client: {
+      holder_name: account.holder_name,
+      client_number: account.client_number,
+      account_address: `${account.address}, ${account.city}`,
+      postal_address: `${account.address}, ${account.city}`,
+      city: account.city,
+      district: account.district,
+      adherence_to_digital_bill: account.contact_emails.length > 0,
+      email_digital_bill: account.contact_emails[0] ?? '',
+      iva_condition: account.client_document_type === 'cuit' ? 'Responsable inscripto' : 'Consumidor final',
+      ...(account.id === LOCAL && overdue ? { delinquency: { title: 'Cuenta en mora' } } : {}),
+      rate: {
+        purchased: account.chart_type,
+        category: account.rate === account.chart_type ? '' : account.rate.split('-')[1],
+        description:
+          account.chart_type === 'T1' ? 'Pequeñas demandas, uso residencial' : 'Medianas y grandes demandas',
+        charges: (energy?.lines ?? []).map(({ amount }, position) => ({
+          concept: position === 0 ? 'cargo fijo' : 'cargo variable',
+          amount,
+        })),
+      },
+    },
+    particular_conditions: [],
+    reading_periods: [
+      { moment: 'inicio', date: bill.period_started_on, value: reading - bill.consumption },
+      { moment: 'fin', date: bill.period_ended_on, value: reading },
+    ].map(({ moment, date, value }) => ({
+      moment,
+      date,
+      type: account.smart_meter ? 'Telemedición' : 'Real',
+      records: [{ unit: 'kWh', magnitude: 'Energía activa', value }],
+    })),
+    detail: { total_amount: bill.amount, concepts },
+    current_period_avg_temperature: 19,
+    previous_period_avg_temperature: 21,
+    reiteration: false,
+  }
+}
+
+const SMALL_DEMAND_STAGES = [
+  { from: 0, to: 150, names: ['R1'], color: '#6BA292' },
+  { from: 150, to: 400, names: ['R2', 'R3'], color: '#E0A458' },
+  { from: 400, to: null, names: ['R4'], color: '#C8553D' },
+]
+
+const rateStages = (account: BackendAccount) =>
+  (account.chart_type === 'T1'
+    ? SMALL_DEMAND_STAGES
+    : [{ from: 0, to: null, names: [account.rate], color: '#1B444F' }]
+  ).map(({ from, to, names, color }, index) => {
+    const middle = to === null ? null : (from + to) / 2
+    return {
+      group: index + 1,
+      range: [from, to],
+      unit: 'kWh',
+      sub_rate_stages: names.map((name, position) => ({
+        category: index * 2 + position + 1,
+        name,
+        color,
+        range: names.length === 1 ? [from, to] : position === 0 ? [from, middle] : [middle, to],
+      })),
+    }
+  })
+
+const GLOSSARY = {
+  pages: [],
+  sections: [
+    {
+      title: 'Cargo fijo',
+      description: 'Es lo que pagás por tener el servicio disponible, **consumas o no**.',
+      page_id: 1,
+    },
+    {
+      title: 'Cargo variable',
+      description: 'Es el precio de cada **kWh** por lo que consumiste en el período.',
+      page_id: 1,
+    },
+    {
+      title: 'Impuestos y tasas',
+      description: 'Tributos que recaudamos por ley:\n- IVA\n- Contribución provincial\n- Tasa municipal',
+      page_id: 1,
+    },
+  ],
+}
+
+type Asked = {
+  detail?: { total_amount?: number }
+  periods?: { current?: boolean; additional_information?: { savings_percentage?: number } }[]
+}
+
+const QUESTIONS: {
+  id: number
+  question: string
+  faq_required_params: string[]
+  answer: (bill: Asked) => string
+}[] = [
+  {
+    id: 1,
+    question: '¿Por qué mi factura cambió respecto de la anterior?',
+    faq_required_params: ['smart_bill', 'last_bill_base64', 'previous_bill_base64'],
+    answer: () =>
+      'Comparé tus dos últimas facturas:\n- El **consumo** explica la mayor parte de la diferencia.\n- El precio del kWh casi no cambió.',
+  },
+  {
+    id: 2,
+    question: '¿Consumí más que el año pasado?',
+    faq_required_params: ['smart_bill'],
+    answer: ({ periods = [] }) => {
+      const savings = periods.find(({ current }) => current)?.additional_information?.savings_percentage ?? 0
+      return savings >= 0
+        ? `No: consumiste un **${savings} % menos** que en el mismo mes del año pasado.`
+        : `Sí: consumiste un **${-savings} % más** que en el mismo mes del año pasado.`
+    },
+  },
+  {
+    id: 3,
+    question: '¿Cómo puedo pagar menos?',
+    faq_required_params: [],
+    answer: () => 'Podés empezar por:\n- Usar el aire a **24 °C**.\n- Apagar los equipos en espera.',
+  },
+]
+
+type EmailsEntry = {
+  client_number?: string
+  contact_emails?: string[]
+  adherence_to_digital_bill?: boolean | null
+  suggest_digital_bill_adherence?: boolean | null
+}
+
+const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/
+
+/** The list of addresses decides, unless the customer only asks for no more suggestions. */
+function changeEmails(account: BackendAccount, entry: EmailsEntry) {
+  const emails = entry.contact_emails ?? []
+  if (entry.adherence_to_digital_bill !== false) {
+    account.contact_emails = emails
+    account.adherence_to_digital_bill = emails.length > 0 ? 'subscribed' : 'unsubscribed'
+  }
+  if (typeof entry.suggest_digital_bill_adherence === 'boolean')
+    account.suggest_digital_bill_adherence = entry.suggest_digital_bill_adherence
+}
+
+const SENT_BILLS = 6
+const MOST_ADDRESSES = 3
+
+export function bills({ on, app, state }: Routes) {
+  const answerOf = (bill: BackendBill) => toAnswer(state, bill)
+
+  on('GET', '/api/v1/accounts/:id/bills/async', { job: true }, ({ userId, params }) => ({
+    bills: billsOf(state, findAccount(state, userId, params.id)).map(answerOf),
+  }))
+
+  on(
+    'GET',
+    '/api/v1/accounts/bills/last',
+    { job: true, query: { client_number: 'text' } },
+    ({ userId, query }) => {
+      const all = billsOf(state, findAccount(state, userId, query.client_number))
+      const [last] = all
+      if (!last) throw new ApiError(404, 'not_found', 'Esta cuenta todavía no tiene facturas.')
+      const neighbour = (bill?: BackendBill) =>
+        bill && { period: Number(bill.period), consumption: bill.consumption, amount: bill.amount }
+      return { ...answerOf(last), consumptions_before: neighbour(all[12]) }
+    },
+  )
+
+  on(
+    'GET',
+    '/api/v1/bills/bill_detail',
+    { job: true, query: { bill_external_id: 'text', client_number: 'text' } },
+    ({ userId, query }) => {
+      const { account, bill } = findBill(state, userId, query.bill_external_id)
+      const { status, document_type } = answerOf(bill)
+      const smart = explain(state, account, bill)
+      return {
+        external_id: bill.external_id,
+        period: bill.period,
+        document_type,
+        issued_on: bill.issued_on,
+        first_expiration_on: bill.first_expiration_on,
+        second_expiration_on: bill.second_expiration_on,
+        last_reading: smart.reading_periods[1]?.records[0]?.value,
+        last_reading_at: bill.read_on,
+        status,
+        status_label: status,
+        total_amount: bill.amount,
+        downloadable: true,
+        concepts: smart.detail.concepts.map(({ title, total, lines }) => ({
+          title,
+          total,
+          subconcepts: lines.map((line) => ({ title: line.title, amount: line.amount })),
+        })),
+        account: {
+          address: account.address,
+          client_number: account.client_number,
+          holder_name: account.holder_name,
+          normalized_rate: account.normalized_rate,
+          tax_condition: smart.client.iva_condition,
+          ...(smart.client.delinquency
+            ? {
+                delinquency: {
+                  complete_title: 'Tu cuenta tiene facturas vencidas',
+                  subtitle: 'Pagalas para evitar recargos y el corte del servicio.',
+                },
+              }
+            : {}),
+        },
+      }
+    },
+  )
+
+  // Papers
+
+  on(
+    'GET',
+    '/api/v1/bills/printed_bill',
+    { job: true, query: { client_number: 'text', external_id: 'text', bill_format: 'text?' } },
+    async ({ userId, query }) => {
+      const { account, bill } = findBill(state, userId, query.external_id)
+      const type = query.bill_format?.toLowerCase() === 'json' ? 'json' : 'pdf'
+      const content =
+        type === 'json'
+          ? Buffer.from(JSON.stringify(paperOf(account, bill), null, 2))
+          : await printBill(paperOf(account, bill))
+      return { base64: content.toString('base64'), type }
+    },
+  )
+
+  on(
+    'GET',
+    '/api/v2/bills/printed_smart_bill',
+    { job: true, query: { external_id: 'text' } },
+    async ({ userId, query }) => {
+      const { account, bill } = findBill(state, userId, query.external_id)
+      const content = await printBill(paperOf(account, bill), 'Detalle')
+      return { base64: `data:application/pdf;base64,${content.toString('base64')}` }
+    },
+  )
+
+  on(
+    'POST',
+    '/api/v1/bills/payment_document',
+    { job: true, body: { client_number: 'text', amount: 'int' } },
+    async ({ userId, body }) => {
+      const holder = findAccount(state, userId, body.client_number)
+      const content = await printCoupon({
+        holder,
+        reference: holder.client_number,
+        items: [{ label: 'Pago a cuenta', amount: body.amount }],
+        total: body.amount,
+      })
+      return { base64: content.toString('base64') }
+    },
+  )
+
+  on(
+    'POST',
+    '/api/v2/payments/payment_coupon',
+    { job: true, body: { email: 'text', items: 'list', total_amount: 'num' } },
+    async ({ body }) => {
+      const items = body.items as Partial<BackendDebt & { id: string }>[]
+      if (items.some(({ id }) => !id)) throw new ApiError(400, 'param_is_missing', 'Falta "id" en una deuda.')
+      const content = await printCoupon({
+        reference: String(items[0]?.id ?? ''),
+        items: items.map(({ id, amount }) => ({ label: `Factura ${id}`, amount: Number(amount ?? 0) })),
+        total: body.total_amount,
+      })
+      return { base64: content.toString('base64') }
+    },
+  )
+
+  /** Papers that are fetched as they are, without the headers of the API client. */
+  const paper = (
+    url: string,
+    print: (query: Record<string, string | undefined>, userId: number) => Promise<Buffer>,
+    open = false,
+  ) =>
+    app.get(url, async (request: FastifyRequest, reply: FastifyReply) => {
+      const userId = state.sessions.get(String(request.headers.authorization ?? ''))?.userId
+      if (!request.headers['utility-id'] || !request.headers.channel)
+        throw new ApiError(400, 'param_is_missing', 'Falta un encabezado.')
+      if (userId === undefined && !open)
+        throw new ApiError(401, 'auth_token_expired', 'Tu sesión expiró. Volvé a ingresar.')
+      return raw(
+        reply,
+        'application/pdf',
+        await print(request.query as Record<string, string | undefined>, userId ?? 0),
+      )
+    })
+
+  paper('/api/v1/bills/pdf', async ({ external_id = '' }, userId) => {
+    const { account, bill } = findBill(state, userId, external_id)
+    return printBill(paperOf(account, bill))
+  })
+
+  paper('/api/v1/bills/payment_document_pdf', async ({ client_number = '', external_id = '' }, userId) => {
+    const holder = findAccount(state, userId, client_number)
+    const debt = debtsOf(state, holder.id).find((one) => one.external_id === external_id)
+    if (!debt) throw new ApiError(404, 'not_found', 'No encontramos esa deuda.')
+    return printCoupon({
+      holder,
+      reference: external_id,
+      items: [{ label: `Factura ${debt.document_number}`, amount: debt.balance }],
+      total: debt.balance,
+    })
+  })
+
+  // Whoever has the link may read the bill: its token is the bill's own id here.
+  paper(
+    '/api/v1/bills/public_pdf',
+    async ({ token = '' }) => {
+      for (const userId of state.get(accountsPart).accounts.keys()) {
+        try {
+          const { account, bill } = findBill(state, userId, token)
+          return await printBill(paperOf(account, bill))
+        } catch {
+          // Not a bill of this customer.
+        }
+      }
+      throw new ApiError(404, 'not_found', 'El enlace ya no es válido.')
+    },
+    true,
+  )
+
+  // Explanation
+
+  on(
+    'GET',
+    '/api/v1/bills/smart_bill',
+    { job: true, query: { bill_external_id: 'text' } },
+    ({ userId, query }) => {
+      const { account, bill } = findBill(state, userId, query.bill_external_id)
+      return explain(state, account, bill)
+    },
+  )
+  on(
+    'GET',
+    '/api/v1/bills/rate_stages',
+    { job: true, query: { bill_external_id: 'text' } },
+    ({ userId, query }) => rateStages(findBill(state, userId, query.bill_external_id).account),
+  )
+  on(
+    'GET',
+    '/api/v1/bills/smart_bill/glossary',
+    { query: { normalized_rate: 'text?', delinquency: 'bool' } },
+    () => GLOSSARY,
+  )
+  on('GET', '/api/v1/smart_bill_questions/faqs', {}, () =>
+    QUESTIONS.map(({ answer: _answer, ...question }) => question),
+  )
+  on('POST', '/api/v1/smart_bill_questions/:id', { job: true }, ({ params, body }) => {
+    const question = QUESTIONS.find(({ id }) => String(id) === params.id)
+    if (!question) throw new ApiError(404, 'not_found', 'No conocemos esa pregunta.')
+    const missing = question.faq_required_params.find((name) => !body[name])
+    if (missing) throw new ApiError(400, 'param_is_missing', `Falta "${missing}".`)
+    return { message: question.answer((body.smart_bill ?? {}) as Asked) }
+  })
+
+  // Digital bill
+
+  on('GET', '/api/v1/utilities/digital_bill_terms_and_conditions', {}, () => ({
+    digital_bill_terms_and_conditions_url: 'https://www.kalvexdigital.example/factura-digital',
+  }))
+
+  on('PUT', '/api/v2/accounts/contact_emails', { job: true, body: { accounts: 'list' } }, (call) => {
+    const entries = call.body.accounts as EmailsEntry[]
+    const wrong = entries.flatMap(({ contact_emails = [] }) => contact_emails).find((one) => !EMAIL.test(one))
+    if (wrong !== undefined)
+      throw new ApiError(422, 'failed_validation', `"${wrong}" no es una dirección de email.`)
+    const accounts = entries.map((entry) => findAccount(state, call.userId, entry.client_number ?? ''))
+    if (accounts.some((account) => account.can_manage_digital_bill === false || account.is_prepaid))
+      throw new ApiError(403, 'forbidden', 'No podés cambiar la factura digital de esta cuenta.')
+    accounts.forEach((account, index) => changeEmails(account, entries[index] ?? {}))
+    return { message: 'Guardamos los cambios de tu factura digital.' }
+  })
+
+  on(
+    'GET',
+    '/api/v1/procedures/sent_digital_bills',
+    { job: true, query: { client_number: 'text' } },
+    ({ userId, query }) => {
+      const account = findAccount(state, userId, query.client_number)
+      if (account.contact_emails.length === 0) return []
+      return billsOf(state, account)
+        .slice(0, SENT_BILLS)
+        .map(({ external_id, period, issued_on }) => ({
+          external_id,
+          period,
+          sent_at: `${issued_on}T09:00:00.000-03:00`,
+        }))
+    },
+  )
+
+  on(
+    'POST',
+    '/api/v1/procedures/forward_digital_bill',
+    { job: true, body: { client_number: 'text', bill_external_id: 'text', emails: 'list' } },
+    ({ userId, body }) => {
+      findBill(state, userId, body.bill_external_id)
+      const { length } = body.emails
+      if (length === 0 || length > MOST_ADDRESSES || !body.emails.every((one) => EMAIL.test(String(one))))
+        throw new ApiError(422, 'failed_validation', 'Revisá las direcciones de email.')
+      return { message: 'Reenviamos tu factura digital.' }
+    },
+  )
+}
