@@ -11,7 +11,8 @@ const signIn = async (page: Page) => {
   await page.getByRole('button', { name: 'Iniciar sesión' }).last().click()
 }
 
-test('a start without a session leads to the welcome', async ({ page }) => {
+test('a start without a session leads to the welcome', async ({ backend, page }) => {
+  backend.state.faults.push({ match: 'health_check', delay: 1000 })
   await page.goto('/')
   await expect(page.getByText('Iniciando')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Iniciar sesión' })).toBeVisible()

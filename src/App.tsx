@@ -40,8 +40,8 @@ import { useAppSelector } from '@app/store/hooks'
 import { actionCreators as surveyActions } from '@app/store/survey/actions'
 import { actionCreators as utilityActions } from '@app/store/utility/actions'
 
-/** The first view stays at least this long. */
-const FIRST_VIEW_TIME = 2500
+/** How long the animated splash takes. */
+const ANIMATION_TIME = 2500
 
 setUpPush()
 installBase64()
@@ -104,7 +104,7 @@ export function App({ setThemeToUse }: Props) {
   )
 
   useEffect(() => {
-    const timer = setTimeout(() => setCompleteAnimation(true), FIRST_VIEW_TIME)
+    const timer = setTimeout(() => setCompleteAnimation(true), ANIMATION_TIME)
     return () => clearTimeout(timer)
   }, [])
 

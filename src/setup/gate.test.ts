@@ -14,7 +14,7 @@ const open = {
 it.each([
   [{}, 'app'],
   [{ splashLoading: true, healthy: false }, 'loading'],
-  [{ completeAnimation: false }, 'loading'],
+  [{ completeAnimation: false }, 'app'],
   [{ animatedSplash: true, completeAnimation: false }, 'splash'],
   [{ animatedSplash: true, sessionLoading: true }, 'loading'],
   [{ sessionLoading: true, healthy: false }, 'loading'],

@@ -3,7 +3,7 @@ export type Gate = 'splash' | 'loading' | 'maintenance' | 'update' | 'signingIn'
 
 type Conditions = {
   animatedSplash: boolean
-  /** The app has been on the screen long enough for its first view to be seen. */
+  /** The animated splash has had its time. */
   completeAnimation: boolean
   /** The start action or the check of a password recovery runs. */
   splashLoading: boolean
@@ -16,9 +16,9 @@ type Conditions = {
 
 /** The first condition that holds decides. */
 export const findGate = (conditions: Conditions): Gate => {
-  const starting = conditions.splashLoading || !conditions.completeAnimation
-  if (starting) return conditions.animatedSplash ? 'splash' : 'loading'
-  if (conditions.sessionLoading) return 'loading'
+  const { animatedSplash, completeAnimation, sessionLoading, splashLoading } = conditions
+  if (animatedSplash && (splashLoading || !completeAnimation)) return 'splash'
+  if (splashLoading || sessionLoading) return 'loading'
   if (!conditions.healthy || conditions.configFailed) return 'maintenance'
   if (conditions.updateOffered) return 'update'
   // The sign-in screen keeps what was typed, for the case that the attempt fails.

@@ -6,6 +6,7 @@ import { t } from '@app/i18n'
 import { navigationRef } from '@app/navigation/navigationRef'
 import { ROUTES, type RouteName } from '@app/navigation/routes'
 import type { AppDispatch } from '@app/store'
+import { actionCreators as accountActions } from '@app/store/account/actions'
 import { actionCreators as drawerActions } from '@app/store/drawer/actions'
 
 export type DrawerOption = {
@@ -43,7 +44,7 @@ export const getDrawerOptions = (dispatch: AppDispatch): DrawerOption[] => [
   {
     label: t('Drawer:addAccount'),
     materialIcon: 'add',
-    onPress: () => dispatch({ type: '@@ACCOUNT:OPEN_ACCOUNT_ASSOCIATION_DIALOG' }),
+    onPress: () => dispatch(accountActions.openAccountAssociationDialog()),
   },
   {
     label: t('Drawer:billsAndPayments'),

@@ -5,7 +5,9 @@ import type { NavigationReference } from '@app/navigation/navigationRef'
 import { type PushNotification, setBadgeNumber } from '@platform/push'
 import { capitalizeWord } from '@common/collections'
 
+import { actionCreators as accountActions } from '../account/actions'
 import { actionCreators as alertModal } from '../alertModal/actions'
+import { plainActions as authActions } from '../auth/plain'
 import type { AppThunk } from '../types'
 import { actions } from './types'
 
@@ -37,8 +39,12 @@ const handleNotification =
       dispatch(queueNotification(notification))
       return
     }
+    const accountId = Number.parseInt(notification.data.account_id ?? '', 10)
     if (notification.userInteraction) {
       const { title, message, image_url } = notification.data
+      if (accountId && accountId !== getState().account.currentAccount?.id) {
+        await dispatch(accountActions.changeCurrentAccount(accountId))
+      }
       setBadgeNumber(0)
       openDestination(notification, navigation)
       dispatch(
@@ -49,6 +55,7 @@ const handleNotification =
         }),
       )
     }
+    dispatch((accountId ? accountActions : authActions).notificationReceive({ notification }))
     dispatch({ type: actions.NOTIFICATION_RECEIVED, payload: { notification } })
   }
 
