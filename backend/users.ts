@@ -115,6 +115,8 @@ export const usersPart = definePart('users', () => ({
   /** Documents that were once asked for the tax id. */
   askedTaxId: false,
   linkedPlatforms: [] as unknown[],
+  /** The links of the e-mails that a real backend would send. */
+  sentLinks: [] as string[],
 }))
 
 export function findUser(state: BackendState, userId: number): BackendUser {
@@ -439,9 +441,9 @@ export function users({ on, state, app }: Routes) {
       if (!byEmail(body.email))
         throw new ApiError(404, 'invalid_email', 'No hay un usuario registrado con ese email.')
       const token = Buffer.from(`${CODE}:${body.email}`).toString('base64url')
-      state.log(
-        `Para cambiar la contraseña de ${body.email}: ${origin}/#/password?reset_password_token=${token}`,
-      )
+      const link = `${origin}/#/password?reset_password_token=${token}`
+      data().sentLinks.push(link)
+      state.log(`Para cambiar la contraseña de ${body.email}: ${link}`)
       return { message: 'Te enviamos un email con los pasos para cambiar tu contraseña.' }
     },
   )

@@ -157,8 +157,8 @@ export function Biometric({ setShowBiometricView }: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: AppColors.actionAccent05 },
   background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  panelOuter: { minHeight: '30%' },
-  panel: { gap: 20, paddingHorizontal: 24, paddingTop: 32 },
+  panelOuter: { flex: 0, flexBasis: 'auto', minHeight: '30%', backgroundColor: 'transparent' },
+  panel: { height: 'auto', gap: 20, paddingHorizontal: 24, paddingTop: 32 },
   or: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   line: { flex: 1, height: 1, backgroundColor: '#E4E6EA' },
 })

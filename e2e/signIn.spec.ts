@@ -1,0 +1,183 @@
+import type { Page } from '@playwright/test'
+
+import { usersPart } from '../backend/users'
+import { CUSTOMER, expect, test } from './support'
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+const email = (page: Page) => page.getByRole('textbox', { name: 'Email' }).last()
+const password = (page: Page, name = 'Contraseña') => page.getByRole('textbox', { name, exact: true }).last()
+const news = (page: Page) => page.getByRole('button', { name: 'Entendido' })
+const welcome = (page: Page) => page.getByText('Te damos la bienvenida a')
+
+const openSignIn = async (page: Page) => {
+  await page.goto('/')
+  await press(page, 'Iniciar sesión')
+}
+
+const signIn = async (page: Page, user: { email: string; password: string } = CUSTOMER) => {
+  await email(page).fill(user.email)
+  await password(page).fill(user.password)
+  await press(page, 'Iniciar sesión')
+}
+
+test('a customer signs in, and is still signed in after a restart', async ({ page }) => {
+  await openSignIn(page)
+  await signIn(page, { ...CUSTOMER, password: 'otra' })
+  await expect(page.getByText('El email o la contraseña son incorrectos')).toBeVisible()
+  await expect(email(page)).toHaveValue(CUSTOMER.email)
+
+  await signIn(page)
+  await expect(news(page)).toBeVisible()
+  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }))
+  expect(stored, 'plain storage').not.toContain('local-')
+
+  await page.reload()
+  await expect(news(page)).toBeVisible()
+})
+
+test('an e-mail that was never confirmed is confirmed by its code', async ({ page }) => {
+  await openSignIn(page)
+  await signIn(page, { ...CUSTOMER, email: 'sinconfirmar@example.com' })
+  const code = page.getByRole('textbox', { name: 'Código de verificación' })
+  await code.fill('9999')
+  await press(page, 'Confirmar')
+  await expect(page.getByText('El código ingresado no es correcto.')).toBeVisible()
+  await code.fill('1234')
+  await press(page, 'Confirmar')
+  await expect(news(page)).toBeVisible()
+})
+
+test('a telephone that was never confirmed is confirmed by its code', async ({ page }) => {
+  await openSignIn(page)
+  await signIn(page, { ...CUSTOMER, email: 'sintelefono@example.com' })
+  await page.getByRole('textbox', { name: 'Código de verificación' }).fill('123456')
+  await press(page, 'Verificar y finalizar')
+  await expect(news(page)).toBeVisible()
+})
+
+test('a new customer signs up step by step', async ({ page, backend }) => {
+  await page.goto('/')
+  await press(page, 'Registrarse')
+  await email(page).fill('Ana.Suarez@example.com')
+  await password(page).fill('Clave1234')
+  await press(page, 'Registrarme')
+
+  await page.getByRole('textbox', { name: 'Número de documento' }).fill('30111222')
+  await page.getByRole('textbox', { name: 'Teléfono, código de área' }).fill('11')
+  await page.getByRole('textbox', { name: 'Teléfono, número' }).fill('45678901')
+  await page.getByRole('checkbox').click()
+  await page.getByLabel('Género').click()
+  await page.getByText('Femenino').click()
+  await press(page, 'Continuar')
+
+  await page.getByRole('radio', { name: 'Av. Rivadavia' }).click()
+  await page.getByRole('radio', { name: 'Panadería El Sol' }).click()
+  await page.getByRole('textbox', { name: '¿Cuál es tu fecha de nacimiento?' }).fill('01011990')
+  await press(page, 'Continuar')
+
+  await page.getByRole('textbox', { name: 'Código de verificación' }).fill('1234')
+  await press(page, 'Confirmar')
+  await expect(news(page)).toBeVisible()
+  const user = backend.state.get(usersPart).users.find((one) => one.email === 'ana.suarez@example.com')
+  expect(user).toMatchObject({ confirmed: true, document_number: '30111222', gender: 'female' })
+})
+
+test('a forgotten password is replaced through the link of the e-mail', async ({ page, backend }) => {
+  await openSignIn(page)
+  await press(page, '¿Olvidaste tu contraseña?')
+  await email(page).fill(CUSTOMER.email)
+  await press(page, 'Enviar solicitud')
+  await expect(page.getByText('Te enviamos un email con los pasos')).toBeVisible()
+
+  const [link] = backend.state.get(usersPart).sentLinks
+  await page.evaluate((hash) => window.location.assign(hash), new URL(link ?? '').hash)
+  await password(page, 'Nueva contraseña').fill('Nueva1234')
+  await password(page, 'Confirmar contraseña').fill('Nueva1234')
+  await press(page, 'Cambiar mi contraseña')
+  await expect(page.getByText('Tu contraseña se cambió.')).toBeVisible()
+
+  await page.reload()
+  await press(page, 'Iniciar sesión')
+  await signIn(page, { ...CUSTOMER, password: 'Nueva1234' })
+  await expect(news(page)).toBeVisible()
+})
+
+test('a document tells with which e-mail its customer is registered', async ({ page }) => {
+  await openSignIn(page)
+  await press(page, 'Verificar si estoy registrado')
+  await page.getByRole('textbox', { name: 'N° Documento' }).fill('28456123')
+  await press(page, 'Continuar')
+  await expect(page.getByText('lu***@example.com')).toBeVisible()
+  await email(page).fill(CUSTOMER.email)
+  await press(page, 'Validar email')
+  await expect(page.getByText('¡El email es válido!')).toBeVisible()
+  await press(page, 'Iniciar sesión')
+  await expect(email(page)).toHaveValue(CUSTOMER.email)
+})
+
+test('an account elsewhere signs in, or is left without a word', async ({ page }) => {
+  await openSignIn(page)
+  const choose = async (provider: string, answer: string) => {
+    const opened = page.waitForEvent('popup')
+    await press(page, provider)
+    await (await opened).getByText(answer).click()
+  }
+  await choose('Google', 'Cancelar')
+  await expect(email(page)).toBeVisible()
+  await choose('Google', 'Fallar')
+  await expect(page.getByText('Error al intentar iniciar sesión con Google')).toBeVisible()
+  await choose('Outlook', 'Continuar con una cuenta rechazada')
+  await expect(page.getByText('No pudimos validar tu cuenta')).toBeVisible()
+  await choose('Apple', 'Continuar como Lucía Ferreyra')
+  await expect(news(page)).toBeVisible()
+})
+
+test('the device’s biometry stands before the session, and leaving it forgets the customer', async ({
+  page,
+}) => {
+  const answer = (text: string) =>
+    page.evaluate(
+      (given) => localStorage.setItem('standIn:biometry', JSON.stringify({ type: 'Face', answer: given })),
+      text,
+    )
+  await openSignIn(page)
+  await answer('refused')
+  await signIn(page)
+  await expect(news(page)).toBeVisible()
+  await page.evaluate(() => {
+    localStorage.setItem('@UserConfig:biometricAuth', 'true')
+    localStorage.setItem('biometricEntry', '{}')
+  })
+
+  await page.reload()
+  const unlock = page.getByRole('button', { name: 'Ingresar con reconocimiento facial' })
+  await expect(page.getByText('¡Lucía te damos la bienvenida!')).toBeVisible()
+  await answer('locked')
+  await unlock.click()
+  await expect(page.getByText('Límite de intentos excedido')).toBeVisible()
+  await expect(unlock).toBeDisabled()
+
+  await answer('accepted')
+  await page.reload()
+  await expect(news(page)).toBeVisible()
+
+  await answer('refused')
+  await page.reload()
+  await press(page, 'Acceder con otro usuario')
+  await expect(welcome(page)).toBeVisible()
+  const left = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }))
+  expect(left).not.toMatch(/ferreyra|local-/i)
+  await press(page, 'Iniciar sesión')
+  await expect(email(page)).toHaveValue('')
+})
+
+test('a session that ended at the backend leads back to the welcome', async ({ page, backend }) => {
+  await openSignIn(page)
+  await signIn(page)
+  await expect(news(page)).toBeVisible()
+  backend.state.sessions.clear()
+  await page.reload()
+  await expect(welcome(page)).toBeVisible()
+  await press(page, 'Iniciar sesión')
+  await expect(page.getByText(CUSTOMER.email)).toBeVisible()
+})
