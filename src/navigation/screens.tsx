@@ -75,6 +75,10 @@ const signedOutRoutes = (isClassic: boolean): RouteName[] => [
 ]
 
 const signedInScreens: Screens = {
+  BillDetails: screen(
+    'BillDetails',
+    () => (require('../screens/BillDetails') as typeof import('../screens/BillDetails')).BillDetailsScreen,
+  ),
   Home: screen('Home', () => (require('../screens/Home') as typeof import('../screens/Home')).Home),
   AboutUs: screen(
     'AboutUs',

@@ -1,0 +1,73 @@
+/** What the amount of a billed period is made of, as slices of a chart and rows of a table. */
+import { AppColors } from '@app/components/theme/colors'
+import { UtilityConfiguration } from '@app/config'
+import type { SmartBill } from '@app/services/billTypes'
+
+export type ConceptEntry = {
+  /** A concept that the app has a name for; others bring their own `label`. */
+  type?: string
+  label?: string
+  value: number
+  /** A colour, or the reference to a pattern that stands in the same drawing. */
+  color?: string
+}
+
+export type ConceptBreakdown = { data?: ConceptEntry[]; total?: number }
+
+type MetricValue = { type: string; value: number; unit?: string; magnitude?: string }
+
+/** What is read of a billed period of a smart meter. */
+export type PeriodWithAmounts = {
+  period?: number | string
+  number?: string
+  year?: number | string
+  current_consumption?: { metric: string; values?: MetricValue[] }[]
+}
+
+const BILL_AMOUNT = 'bill_amount'
+const TOTAL = 'total'
+
+export const getConceptColors = (): string[] => [
+  AppColors.chartSolidVariant1,
+  AppColors.chartSolidVariant2,
+  AppColors.chartSolidVariant3,
+  AppColors.chartSolidVariant4,
+  AppColors.chartSolidVariant5,
+]
+
+/** Credits are no share of the amount, so they are left out. */
+export function smartBillData({ detail }: SmartBill): ConceptBreakdown {
+  const colors = getConceptColors()
+  const data = (detail?.concepts ?? [])
+    .filter(({ total }) => total > 0)
+    .map(({ title, total }, index) => ({
+      label: title,
+      value: total,
+      color: colors[index % colors.length],
+    }))
+  return { data, total: detail?.total_amount }
+}
+
+const amountsOf = (period?: PeriodWithAmounts) =>
+  period?.current_consumption?.find(({ metric }) => metric === BILL_AMOUNT)?.values
+
+const colorOfType = (type: string): string | undefined => {
+  if (UtilityConfiguration.charts.pieChart.useAccessiblePalette) return `url(#${type})`
+  const colors: Record<string, string | undefined> = { ...AppColors.charts.stackedBarChart }
+  return colors[type]
+}
+
+export const getBalanceData = (period?: PeriodWithAmounts): ConceptEntry[] | undefined =>
+  amountsOf(period)
+    ?.filter(({ type, value }) => type !== TOTAL && value > 0)
+    .map((entry) => ({ ...entry, color: colorOfType(entry.type) }))
+
+export function getTotalBalance(period?: PeriodWithAmounts): number | undefined {
+  const amounts = amountsOf(period)
+  const total = amounts?.find(({ type }) => type === TOTAL)?.value
+  return total || amounts?.reduce((sum, { value }) => sum + value, 0)
+}
+
+/** A bill's own concepts when there is a bill, else those of the period. */
+export const dataMapper = (smartBill?: SmartBill | false, period?: PeriodWithAmounts): ConceptBreakdown =>
+  smartBill ? smartBillData(smartBill) : { data: getBalanceData(period), total: getTotalBalance(period) }
