@@ -51,7 +51,7 @@ export function AccountAssociationInput() {
   }, [dispatch])
 
   return (
-    <QVLoading loading={loading}>
+    <QVLoading loading={loading} style={styles.loading}>
       <View style={styles.fields}>
         {fields.map(({ key, ...field }) => (
           <TextField
@@ -66,4 +66,4 @@ export function AccountAssociationInput() {
   )
 }
 
-const styles = StyleSheet.create({ fields: { width: '100%', gap: 16 } })
+const styles = StyleSheet.create({ fields: { width: '100%', gap: 16 }, loading: { minHeight: 360 } })

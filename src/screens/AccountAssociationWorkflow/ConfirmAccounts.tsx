@@ -47,7 +47,7 @@ export function ConfirmAccounts({ finalStep = false, navigateBack }: Props) {
   const toggleList = () => setShowsAll((shown) => !shown)
 
   return (
-    <QVLoading loading={loading}>
+    <QVLoading loading={loading} style={styles.loading}>
       <Surface
         elevation={3}
         style={[styles.card, { backgroundColor: AppColors.white }]}
@@ -120,6 +120,7 @@ const SummaryRow = ({ label, value }: { label: string; value: string }) => (
 )
 
 const styles = StyleSheet.create({
+  loading: { minHeight: 360 },
   card: { borderRadius: 12, overflow: 'hidden' },
   header: { paddingHorizontal: 16, paddingVertical: 12 },
   row: { paddingHorizontal: 16, paddingVertical: 12, gap: 2 },

@@ -71,6 +71,7 @@ export function AccountAssociationWorkflow({ navigation }: ScreenProps<'AccountA
       dispatch(snackbar.displayError(t('Forms:wrongField')))
       return
     }
+    dispatch(snackbar.hide())
     const onFound = () => {
       dispatch(keepFoundAccounts(values))
       goToNextStep()
@@ -79,6 +80,8 @@ export function AccountAssociationWorkflow({ navigation }: ScreenProps<'AccountA
   }
 
   const associate = (values: Values) => {
+    // What went wrong the last time is no news beside the outcome of this one.
+    dispatch(snackbar.hide())
     eventMultitracking(analyticsEvents.ASOCIACION_DE_CUENTA, {
       orvel: generateDataForOrvelEvent(flowId, userId, flowUserId),
     })
