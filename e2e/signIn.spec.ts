@@ -65,7 +65,8 @@ test('a new customer signs up step by step', async ({ page, backend }) => {
   await page.getByRole('textbox', { name: 'Número de documento' }).fill('30111222')
   await page.getByRole('textbox', { name: 'Teléfono, código de área' }).fill('11')
   await page.getByRole('textbox', { name: 'Teléfono, número' }).fill('45678901')
-  await page.getByRole('checkbox').click()
+  // Its text is a link to the terms.
+  await page.getByRole('checkbox').click({ position: { x: 10, y: 10 } })
   await page.getByLabel('Género').click()
   await page.getByText('Femenino').click()
   await press(page, 'Continuar')
