@@ -3,7 +3,6 @@ import { newsService } from '@app/services/newsService'
 import { userConfigStorage } from '@app/services/storage'
 
 import { plainActions as accountActions } from '../account/plain'
-import { plainActions as accountActions } from '../account/plain'
 import type { AppThunk } from '../types'
 import { actions } from './types'
 
