@@ -2,8 +2,6 @@
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 
-import { register } from 'tsx/esm/api'
-
 import { exportApp, root } from './exportApp.mjs'
 
 const DEFAULT_PORT = 4300
@@ -35,7 +33,6 @@ if (!existsSync(stamp) || Number(readFileSync(stamp, 'utf8')) < changed) {
   writeFileSync(stamp, String(changed))
 }
 
-register()
 const { startBackend } = await import('../backend/server.ts')
 
 try {

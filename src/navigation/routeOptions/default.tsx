@@ -4,6 +4,7 @@ import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { HeaderWithAddressBadge } from '@app/navigation/headers/HeaderWithAddressBadge'
+import { ManageEBillDotMenu } from '@app/navigation/headers/ManageEBillDotMenu'
 
 import { paramsOf } from '../params'
 import { ROUTES } from '../routes'
@@ -60,7 +61,6 @@ export const defaultRouteOptions = (): RouteOptionsTable => ({
       'FormResult',
       'HelpSection',
       'MacroPayment',
-      'ManageEBilling',
       'ManageNotifications',
       'NewSupplyForm',
       'Notifications',
@@ -149,6 +149,10 @@ export const defaultRouteOptions = (): RouteOptionsTable => ({
   EbillDigitalSendDetail: { ...simpleHeaderOptions, title: 'Detalle de factura' },
   Inquiries: titled('Inquiries', { icon: 'IconSearch' }),
   ManageDelegations: { title: routeTitle('ManageDelegations') },
+  ManageEBilling: ({ navigation }) =>
+    titled('ManageEBilling', {
+      headerRight: () => <ManageEBillDotMenu navigation={navigation} singleAccount />,
+    }),
   MyTurns: titled('MyTurns', onLight()),
   NewTurn: titled('NewTurn', onLight()),
   Procedures: { tabBarLabel: t('App:Procedures'), headerShown: false },

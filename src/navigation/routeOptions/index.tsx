@@ -3,6 +3,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack'
 import { AppColors } from '@app/components/theme/colors'
 import { UTILITIES } from '@app/components/theme/fonts'
 import { buildKeys } from '@app/config/buildKeys'
+import { translate } from '@app/i18n'
 import { PremiumTopbar } from '@app/navigation/headers/PremiumTopbar'
 
 import { ROUTES } from '../routes'
@@ -10,7 +11,7 @@ import { defaultRouteOptions } from './default'
 import { kalvexRouteOptions } from './kalvex'
 import { tenantRouteOptions } from './tenants'
 import type { RouteOptionsTable, ScreenInPlace, ScreenNavOptions } from './types'
-import { titled } from './blocks'
+import { simpleHeaderOptions, textParam } from './blocks'
 
 export { simpleHeaderOptions } from './blocks'
 export type { ScreenNavOptions } from './types'
@@ -34,7 +35,8 @@ export function resolveRouteOptions(table: RouteOptionsTable, screen: ScreenInPl
   const entry = table[name]
   const own = typeof entry === 'function' ? entry(screen) : entry
   if (name === ROUTES.Home) return { ...premiumTopbar, ...own }
-  return { ...titled(name), ...own }
+  const title = textParam(screen.route, 'title') ?? translate(`App:${name}`, '')
+  return { ...simpleHeaderOptions, title, ...own }
 }
 
 /** Hands a route's options to the stack: our headers read them themselves. */

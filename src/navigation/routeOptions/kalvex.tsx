@@ -3,8 +3,11 @@ import { AssetRegistry } from '@app/components/AssetRegistry'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
+import { DownloadSmartBillButton } from '@app/navigation/headers/DownloadSmartBillButton'
 import { HelpSection } from '@app/navigation/headers/HelpSection'
+import { asBill, billIdOf, SBDownloadButton } from '@app/navigation/headers/SBDownloadButton'
 
+import { paramsOf } from '../params'
 import {
   actionParam,
   entriesFor,
@@ -108,7 +111,12 @@ export const kalvexRouteOptions = (): RouteOptionsTable => ({
       withBackgroundImage: false,
     }
   },
-  BillDetails: billDetailsEntry(),
+  BillDetails: billDetailsEntry({
+    first: (route) => {
+      const { bill, period } = paramsOf(route)
+      return <SBDownloadButton bill={asBill(bill)} billExternalId={billIdOf(period)} />
+    },
+  }),
   ConsumptionHistory: titled('ConsumptionHistory', {
     icon: 'IconChartBarPopular',
     disableOnPrepaidAccount: true,
@@ -137,6 +145,7 @@ export const kalvexRouteOptions = (): RouteOptionsTable => ({
   SimulationResult: titled('ConsumptionSimulatorWorkflow'),
   SmartBill: titled('SmartBill', {
     headerShown: UtilityConfiguration.smartBill.parameters.version === 'V1',
+    headerRight: () => <DownloadSmartBillButton />,
   }),
   TechnicalService: { icon: 'EnergyIconTruck' },
   UserForm: titledByParam(routeTitle('UserForm')),

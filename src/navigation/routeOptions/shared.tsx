@@ -1,8 +1,11 @@
 /** Entries that this distributor's table and the platform's default table have in common. */
+import type { ReactElement } from 'react'
+
 import { DotsMenu } from '@app/components/DotsMenu'
 import { UtilityConfiguration } from '@app/config'
 import { t, translate } from '@app/i18n'
 import { AlternativeHeader } from '@app/navigation/headers/AlternativeHeader'
+import { ManageEBillDotMenu } from '@app/navigation/headers/ManageEBillDotMenu'
 import { eventMultitracking } from '@app/services/analytics'
 import { QVButton } from '@kit'
 
@@ -21,16 +24,25 @@ import type { RouteOptionsEntry, RouteOptionsTable, ScreenNavOptions } from './t
 
 const LEGACY_VERSION = 'V0'
 
-/** Bill details: the first generation names its title and downloads by itself, the later ones from the bill. */
-export const billDetailsEntry = (): RouteOptionsEntry => {
-  const isLegacy = UtilityConfiguration.billDetails.version === LEGACY_VERSION
-  return ({ route }) => ({
-    ...simpleHeaderOptions,
-    title: isLegacy
-      ? (textParam(route, 'title') ?? 'Detalle de importe')
-      : t('App:BillDetails', { period: textParam(route, 'period') ?? '' }),
-  })
-}
+type BillButton = (route: AnyRoute) => ReactElement | null
+
+/**
+ * Bill details: the first generation has a title of its own, the second is named after the bill's period. Tenants
+ * choose the button of each.
+ */
+export const billDetailsEntry =
+  ({ first, second }: { first?: BillButton; second?: BillButton } = {}): RouteOptionsEntry =>
+  ({ route }) => {
+    const isSecond = UtilityConfiguration.billDetails.version === 'V1'
+    const button = isSecond ? second : first
+    return {
+      ...simpleHeaderOptions,
+      title: isSecond
+        ? t('App:BillDetails', { period: textParam(route, 'period') ?? '' })
+        : (textParam(route, 'title') ?? 'Detalle de importe'),
+      headerRight: button && (() => button(route)),
+    }
+  }
 
 const signInFlowOptions = (route: AnyRoute, goBack: () => void): ScreenNavOptions => {
   const { screen, step } = paramsOf(route)
@@ -101,7 +113,10 @@ export const sharedEntries = (): RouteOptionsTable => ({
   }),
   CreateAndEditGroup: titledByParam(routeTitle('AccountsGroup')),
   Delegation: ({ route }) => ({ title: textParam(route, 'title') ?? routeTitle('ManageDelegations') }),
-  DigitalInvoiceManagement: titled('DigitalInvoiceManagement'),
+  DigitalInvoiceManagement: ({ navigation }) =>
+    titled('DigitalInvoiceManagement', {
+      headerRight: () => <ManageEBillDotMenu navigation={navigation} />,
+    }),
   FormsResponses: ({ route }) => {
     const status = textParam(route, 'formStatus') ?? ''
     const type = textParam(route, 'formType') ?? ''

@@ -5,6 +5,7 @@ import { UtilityConfiguration } from '@app/config'
 import { IS_QAEV } from '@app/config/environment'
 import { t } from '@app/i18n'
 import { AlternativeHeader } from '@app/navigation/headers/AlternativeHeader'
+import { CheckButtonDrawer } from '@app/navigation/headers/CheckButtonDrawer'
 import { HelpSection } from '@app/navigation/headers/HelpSection'
 
 import { goToDashboardWithCleanStack } from '../cleanStack'
@@ -22,6 +23,7 @@ import {
   whiteHeaderOptions,
 } from './blocks'
 import { defaultRouteOptions } from './default'
+import { billDetailsEntry } from './shared'
 import type { RouteOptionsEntry, RouteOptionsTable, ScreenNavOptions } from './types'
 
 const SIGN_IN_SCREENS = [
@@ -62,6 +64,13 @@ const applianceDetails: RouteOptionsEntry = ({ route }) => ({
   ),
 })
 
+/** The workflow draws a top bar of its own; this header is there for whoever shows the stack's. */
+const withChosenAccounts: RouteOptionsEntry = ({ route }) => ({
+  title: routeTitle('ManageEbillingWorkflow'),
+  headerShown: false,
+  header: () => <CheckButtonDrawer route={route} />,
+})
+
 const homeAndMenu: RouteOptionsTable = {
   Dashboard: { icon: 'EnergyIconHome' },
   Profile: { icon: 'IconMenu2' },
@@ -81,6 +90,7 @@ const withoutAddressBadge = (): RouteOptionsTable => ({
 
 const ivraAndPelvano = (): RouteOptionsTable => ({
   ...withoutAddressBadge(),
+  BillDetails: billDetailsEntry(),
   ...entriesFor(
     ['AdvanceDepositWorkflow', 'BillsAndPaymentsList', 'Inquiries', 'MyTurns', 'NewTurn'] as const,
     (name) => titled(name),
@@ -152,7 +162,7 @@ const felwick = (): RouteOptionsTable => {
     Auth: { headerShown: false },
     ConsumptionHistory: { icon: 'IconChartBarPopular' },
     Dashboard: { icon: 'EnergyIconHome3' },
-    ManageEbillingWorkflow: hiddenTitled('ManageEbillingWorkflow'),
+    ManageEbillingWorkflow: withChosenAccounts,
     NewClaim: { title: routeTitle('NewClaim'), freezeOnBlur: true, headerShown: false },
     PaymentPlanDetail: titledByParam(),
     ProceduresTab: { title: routeTitle('ProceduresTab'), icon: 'IconReceipt' },
@@ -221,7 +231,7 @@ export const tenantRouteOptions: Record<string, () => RouteOptionsTable> = {
   ivra: over(() => ({
     ...ivraAndPelvano(),
     ConsumptionHistory: { icon: 'EnergyIconChartPie' },
-    ManageEbillingWorkflow: hiddenTitled('ManageEbillingWorkflow'),
+    ManageEbillingWorkflow: withChosenAccounts,
     ProceduresTab: titled('ProceduresTab', {
       icon: getIcon({
         Icon: AssetRegistry.Footer.Procedures,

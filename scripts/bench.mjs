@@ -1,0 +1,126 @@
+// `npm run bench`: time to the first usable screen beside that of an empty app with the same libraries,
+// and the size of both bundles. Both are built and measured in one run, turn by turn, on this machine.
+import {
+  cpSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  rmSync,
+  statSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+
+import { chromium } from '@playwright/test'
+
+import { findChromium } from './chromium.mjs'
+import { exportApp, root, run } from './exportApp.mjs'
+
+const ROUNDS = 9
+const AIM = 1.5
+
+/** What the app's start loads; the empty app loads it too and then shows one line of text. */
+const LIBRARIES = [
+  'react-native-gesture-handler',
+  'react-native-reanimated',
+  'react-native-safe-area-context',
+  'react-native-keyboard-controller',
+  'react-native-svg',
+  'react-native-copilot',
+  'react-native-drawer-layout',
+  '@react-navigation/native',
+  '@react-navigation/stack',
+  '@react-navigation/bottom-tabs',
+  'redux',
+  'redux-thunk',
+  'react-redux',
+  'redux-form',
+  'reselect',
+  'apisauce',
+  'dayjs',
+  'numeral',
+  '@ronradtke/react-native-markdown-display',
+]
+
+const temporary = mkdtempSync(join(tmpdir(), 'kalvexdigital-bench-'))
+const empty = join(temporary, 'empty')
+
+function writeEmptyApp() {
+  mkdirSync(empty)
+  for (const name of ['package.json', 'babel.config.js', 'metro.config.js'])
+    cpSync(join(root, name), join(empty, name))
+  symlinkSync(join(root, 'node_modules'), join(empty, 'node_modules'))
+  writeFileSync(join(empty, 'app.json'), JSON.stringify({ expo: { name: 'empty', slug: 'empty' } }))
+  writeFileSync(
+    join(empty, 'index.ts'),
+    `${LIBRARIES.map((name) => `import '${name}'`).join('\n')}
+import { createElement } from 'react'
+import { AppRegistry, Text } from 'react-native'
+AppRegistry.registerComponent('empty', () => () => createElement(Text, null, 'Iniciar sesión'))
+AppRegistry.runApplication('empty', { rootTag: document.getElementById('root') })
+`,
+  )
+}
+
+const bytesOf = (folder) =>
+  readdirSync(folder, { recursive: true })
+    .filter((name) => /\.(js|hbc)$/.test(name))
+    .reduce((sum, name) => sum + statSync(join(folder, name)).size, 0)
+
+const megabytes = (bytes) => `${(bytes / 1024 / 1024).toFixed(1)} MB`
+const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]
+
+async function timeToFirstScreen(browser, address) {
+  const context = await browser.newContext({ viewport: { width: 412, height: 915 } })
+  const page = await context.newPage()
+  const began = performance.now()
+  await page.goto(address, { waitUntil: 'commit' })
+  await page.getByText('Iniciar sesión').waitFor()
+  const time = performance.now() - began
+  await context.close()
+  return time
+}
+
+const orFail = ({ code, output }) => {
+  if (code !== 0) throw new Error(output.slice(-5000))
+}
+
+try {
+  console.log('Building both apps…')
+  writeEmptyApp()
+  const folders = {
+    app: join(temporary, 'app'),
+    android: join(temporary, 'android'),
+    empty: join(temporary, 'web'),
+  }
+  orFail(await exportApp('web', folders.app))
+  orFail(await exportApp('android', folders.android))
+  orFail(await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', folders.empty], { cwd: empty }))
+
+  const { startBackend } = await import('../backend/server.ts')
+  const servers = {
+    app: await startBackend({ port: 0, web: folders.app }),
+    empty: await startBackend({ port: 0, web: folders.empty }),
+  }
+  const browser = await chromium.launch({ executablePath: findChromium() })
+  const times = { app: [], empty: [] }
+  for (let round = 0; round <= ROUNDS; round += 1) {
+    for (const name of ['empty', 'app']) {
+      const time = await timeToFirstScreen(browser, servers[name].address)
+      // The first round warms the browser up.
+      if (round > 0) times[name].push(time)
+    }
+  }
+  await browser.close()
+  await Promise.all(Object.values(servers).map((server) => server.close()))
+
+  const [app, other] = [median(times.app), median(times.empty)]
+  console.log(`
+first usable screen   ${Math.round(app)} ms, an empty app ${Math.round(other)} ms: ${(app / other).toFixed(2)} times (aim: ${AIM})
+browser bundle        ${megabytes(bytesOf(folders.app))}, an empty app ${megabytes(bytesOf(folders.empty))}
+Android byte code     ${megabytes(bytesOf(folders.android))}`)
+} finally {
+  rmSync(temporary, { recursive: true, force: true })
+}
