@@ -34,7 +34,8 @@ type Props = {
   billExternalId?: string
 }
 
-const style = { root: { marginRight: 12 }, icon: { size: 30 } }
+// The large icon must not make the header grow when it appears.
+const style = { root: { marginRight: 12, paddingVertical: 4 }, icon: { size: 30 } }
 
 /** Downloads the bill whose details are shown, once they are there. */
 export function SBDownloadButton({ bill, billExternalId }: Props) {

@@ -35,5 +35,10 @@ export function markdownFormat(value?: string | number | null): string {
   const formatted = isListItem(text)
     ? formatList(text)
     : text.replace(LINE_BREAKS_REGEX, (run) => marks(run.length))
-  return formatted.replace(MARKDOWN_FORMATTING.HR_TAG_REGEX, MARKDOWN_FORMATTING.NORMALIZED_HR)
+  return (
+    formatted
+      // A tag's mark holds a line feed itself, which has been marked once more.
+      .replace(/\u200B+/g, '\u200B')
+      .replace(MARKDOWN_FORMATTING.HR_TAG_REGEX, MARKDOWN_FORMATTING.NORMALIZED_HR)
+  )
 }
