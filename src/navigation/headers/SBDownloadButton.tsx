@@ -35,7 +35,7 @@ type Props = {
 }
 
 // The large icon must not make the header grow when it appears.
-const style = { root: { marginRight: 12, paddingVertical: 4 }, icon: { size: 30 } }
+const style = { root: { marginRight: 12, marginVertical: -2 }, icon: { size: 30 } }
 
 /** Downloads the bill whose details are shown, once they are there. */
 export function SBDownloadButton({ bill, billExternalId }: Props) {
