@@ -29,29 +29,30 @@ export function DrawerResume({ options, emails, emailsVisible = false, label, vi
       width="100%"
       onClose={onClose}
     >
-      {emailsVisible
-        ? emails?.map((email, index) => (
-            <Surface
-              key={email}
-              elevation={3}
-              style={[styles.email, { borderColor: AppColors.separatorBar.color }]}
-            >
-              <QVLabel weight="bold">{`Email ${index + 1}`}</QVLabel>
-              <QVLabel colorTheme="gray">{email}</QVLabel>
-            </Surface>
-          ))
-        : options?.map((account) => (
-            <SimpleAccountItem key={account.client_number} account={account} style={styles.account} />
-          ))}
-      <View style={styles.end} />
+      <View style={styles.list}>
+        {emailsVisible
+          ? emails?.map((email, index) => (
+              <Surface
+                key={email}
+                elevation={3}
+                style={[styles.email, { borderColor: AppColors.separatorBar.color }]}
+              >
+                <QVLabel weight="bold">{`Email ${index + 1}`}</QVLabel>
+                <QVLabel colorTheme="gray">{email}</QVLabel>
+              </Surface>
+            ))
+          : options?.map((account) => (
+              <SimpleAccountItem key={account.client_number} account={account} style={styles.account} />
+            ))}
+      </View>
     </QVDetailDrawer>
   )
 }
 
 const styles = StyleSheet.create({
+  list: { paddingHorizontal: horizontalScale(20), paddingTop: 4, paddingBottom: 16 },
   email: { borderRadius: 8, borderWidth: StyleSheet.hairlineWidth, gap: 4, marginBottom: 12, padding: 16 },
   account: { marginHorizontal: 0 },
-  end: { height: 16 },
 })
 
 const drawerStyles = {
@@ -64,5 +65,5 @@ const drawerStyles = {
     paddingHorizontal: 0,
   },
   headerContainer: { padding: 0 },
-  scrollContainer: { marginTop: 10, marginHorizontal: horizontalScale(20) },
+  scrollContainer: { marginTop: 10 },
 } satisfies DrawerStyles
