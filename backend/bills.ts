@@ -328,7 +328,7 @@ export function bills({ on, app, state }: Routes) {
         last_reading: smart.reading_periods[1]?.records[0]?.value,
         last_reading_at: bill.read_on,
         status,
-        status_label: status,
+        status_label: status.charAt(0).toUpperCase() + status.slice(1).toLowerCase(),
         total_amount: bill.amount,
         downloadable: true,
         concepts: smart.detail.concepts.map(({ title, total, lines }) => ({
