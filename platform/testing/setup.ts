@@ -26,3 +26,4 @@ jest.mock('@platform/build', () => ({
     },
   },
 }))
+jest.mock('expo-intent-launcher', () => ({ startActivityAsync: jest.fn(async () => ({ resultCode: -1 })) }))
