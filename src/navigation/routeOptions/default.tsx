@@ -20,7 +20,7 @@ import {
   titled,
   titledByParam,
 } from './blocks'
-import { billDetailsEntry, defaultAuthEntry, sharedEntries } from './shared'
+import { billDetailsEntry, defaultAuthEntry, downloadButton, sharedEntries } from './shared'
 import type { RouteOptionsEntry, RouteOptionsTable, ScreenNavOptions } from './types'
 
 /** A light bar on the page's own colour, without the rest of the light style. */
@@ -135,7 +135,7 @@ export const defaultRouteOptions = (): RouteOptionsTable => ({
   },
 
   AccountAssociationWorkflow: titled('AccountAssociationWorkflow', { headerShown: false }),
-  BillDetails: billDetailsEntry(),
+  BillDetails: billDetailsEntry({ second: downloadButton }),
   ChargeWorkflow: ({ navigation }) =>
     titled('ChargeWorkflow', {
       ...onLight(),

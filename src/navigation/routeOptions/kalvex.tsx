@@ -19,7 +19,7 @@ import {
   titledByParam,
   whiteHeaderOptions,
 } from './blocks'
-import { billDetailsEntry, defaultAuthEntry, sharedEntries } from './shared'
+import { billDetailsEntry, defaultAuthEntry, downloadButton, sharedEntries } from './shared'
 import type { RouteOptionsTable } from './types'
 
 export const kalvexRouteOptions = (): RouteOptionsTable => ({
@@ -112,6 +112,7 @@ export const kalvexRouteOptions = (): RouteOptionsTable => ({
     }
   },
   BillDetails: billDetailsEntry({
+    second: downloadButton,
     first: (route) => {
       const { bill, period } = paramsOf(route)
       return <SBDownloadButton bill={asBill(bill)} billExternalId={billIdOf(period)} />

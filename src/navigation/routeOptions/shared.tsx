@@ -5,6 +5,7 @@ import { DotsMenu } from '@app/components/DotsMenu'
 import { UtilityConfiguration } from '@app/config'
 import { t, translate } from '@app/i18n'
 import { AlternativeHeader } from '@app/navigation/headers/AlternativeHeader'
+import { DownloadButton } from '@app/navigation/headers/DownloadButton'
 import { ManageEBillDotMenu } from '@app/navigation/headers/ManageEBillDotMenu'
 import { eventMultitracking } from '@app/services/analytics'
 import { QVButton } from '@kit'
@@ -43,6 +44,8 @@ export const billDetailsEntry =
       headerRight: button && (() => button(route)),
     }
   }
+
+export const downloadButton: BillButton = () => <DownloadButton />
 
 const signInFlowOptions = (route: AnyRoute, goBack: () => void): ScreenNavOptions => {
   const { screen, step } = paramsOf(route)

@@ -1,7 +1,9 @@
 import type { PeriodWithAmounts } from '@app/components/charts/concepts'
+import { UtilityConfiguration } from '@app/config'
 import type { BillReference } from '@app/services/billTypes'
 
 import { BillDetails as FirstGeneration } from './V0'
+import { BillDetails as SecondGeneration } from './V1'
 
 declare module '@app/navigation/params' {
   interface RouteParams {
@@ -17,4 +19,6 @@ declare module '@app/navigation/params' {
   }
 }
 
-export const BillDetailsScreen = FirstGeneration
+/** Any other version gets the first generation: a route without a screen would stop the whole app. */
+export const BillDetailsScreen =
+  UtilityConfiguration.billDetails.version === 'V1' ? SecondGeneration : FirstGeneration

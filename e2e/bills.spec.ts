@@ -1,0 +1,90 @@
+import { readFile } from 'node:fs/promises'
+
+import type { Page } from '@playwright/test'
+
+import { CUSTOMER, expect, test } from './support'
+
+const signIn = async (page: Page) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Iniciar sesión' }).click()
+  await page.locator('input').nth(0).fill(CUSTOMER.email)
+  await page.locator('input').nth(1).fill(CUSTOMER.password)
+  await page.getByRole('button', { name: 'Iniciar sesión' }).last().click()
+  await page.getByRole('button', { name: 'Entendido' }).click()
+}
+
+/** Opens a bill as the screens that list bills do: through the navigation that the app hands to its screens. */
+const openBill = (page: Page, externalId: string) =>
+  page.evaluate((id) => {
+    type Fiber = { memoizedProps?: { navigation?: Navigation }; child?: Fiber; sibling?: Fiber }
+    type Navigation = { navigate?: (name: string, params: object) => void; getState?: unknown }
+    const root = Object.entries(document.getElementById('root') ?? {})
+    const start = root.find(([key]) => key.startsWith('__reactContainer'))?.[1] as Fiber
+    for (const waiting = [start]; waiting.length > 0;) {
+      const { memoizedProps, child, sibling } = waiting.pop()!
+      const navigation = memoizedProps?.navigation
+      if (navigation?.navigate && navigation.getState) {
+        navigation.navigate('BillDetails', { bill: { external_id: id } })
+        return
+      }
+      waiting.push(...[sibling, child].filter((fiber) => fiber !== undefined && fiber !== null))
+    }
+    throw new Error('The app has no navigation yet')
+  }, externalId)
+
+test('a customer reads what a bill is made of, and gets it as a PDF at the second try', async ({
+  backend,
+  context,
+  page,
+}) => {
+  await signIn(page)
+  await openBill(page, '1001-00000413')
+  await expect(page.getByText('B-0012-00000413')).toBeVisible()
+  await expect(page.getByText('$38.451', { exact: true })).toBeVisible()
+  await page.getByRole('button', { name: /Energía/ }).click()
+  await expect(page.getByText('Cargo fijo')).toBeVisible()
+  await page.getByLabel('Ver como gráfico').click()
+  await expect(page.getByText('Factura período')).toBeVisible()
+
+  const broken = { errors: [{ code: 'utility_error', message: 'No pudimos generar tu factura.' }] }
+  backend.state.faults.push({ match: '/api/v1/bills/printed_bill', status: 500, body: broken, times: 1 })
+  await page.getByLabel('Descargar factura').click()
+  await expect(page.getByText('No pudimos generar tu factura.')).toBeVisible()
+
+  const [download, viewer] = await Promise.all([
+    page.waitForEvent('download'),
+    context.waitForEvent('page'),
+    page.getByLabel('Descargar factura').click(),
+  ])
+  expect(download.suggestedFilename()).toMatch(/^10-1001001_factura_[\d_-]+\.pdf$/)
+  expect((await readFile(await download.path())).subarray(0, 5).toString()).toBe('%PDF-')
+  expect(viewer.url()).toMatch(/^blob:/)
+  await expect(page.getByText('La factura se descargó correctamente')).toBeVisible()
+})
+
+test('a bill that comes late never takes the place of the one that was opened after it', async ({
+  backend,
+  page,
+}) => {
+  await signIn(page)
+  backend.state.faults.push({ match: 'GET /api/v1/bills/smart_bill', delay: 2500, times: 1 })
+  await openBill(page, '1001-00000412')
+  await openBill(page, '1002-00000303')
+  await expect(page.getByText('B-0012-00000303').last()).toBeVisible()
+  await page.waitForResponse((response) => response.url().includes('/async_request/jobs/'))
+  await expect(page.getByText('B-0012-00000303').last()).toBeVisible()
+  await expect(page.getByText('B-0012-00000412')).toHaveCount(0)
+})
+
+test('a bill that can’t be loaded says so, and loads when it is asked for again', async ({
+  backend,
+  page,
+}) => {
+  await signIn(page)
+  backend.state.faults.push({ match: 'GET /api/v1/bills/smart_bill', status: 503, times: 1 })
+  await openBill(page, '1001-00000413')
+  await expect(page.getByText('No se encontraron resultados')).toBeVisible()
+  await expect(page.getByLabel('Descargar factura')).toHaveCount(0)
+  await page.getByRole('button', { name: 'Actualizar' }).click()
+  await expect(page.getByText('B-0012-00000413')).toBeVisible()
+})

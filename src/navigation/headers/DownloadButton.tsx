@@ -1,0 +1,35 @@
+import { getRequestReview } from '@app/components/storeReview'
+import { t } from '@app/i18n'
+import { TEST_IDS } from '@app/navigation/testIds'
+import { actionCreators as billActions } from '@app/store/bill/actions'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { QVButton } from '@kit'
+
+/** Downloads the bill whose details are shown. */
+export function DownloadButton() {
+  const dispatch = useAppDispatch()
+  const account = useAppSelector((state) => state.account.currentAccount)
+  const preferences = useAppSelector((state) => state.auth.currentUser?.preferences)
+  const { billDetails, downloadBillLoading, lastBill } = useAppSelector((state) => state.bill)
+
+  const download = () => {
+    const external_id = billDetails.external_id ?? lastBill?.external_id
+    if (!account || !external_id) return
+    const successCallback = () => getRequestReview(dispatch, preferences)
+    void dispatch(billActions.downloadBill(account, { ...billDetails, external_id }, { successCallback }))
+  }
+
+  if (!account || account.can_download_bill === false || !billDetails.downloadable) return null
+
+  return (
+    <QVButton
+      accessibilityLabel={t('BillDetails:downloadBill')}
+      colorTheme="negative"
+      dataTestId={TEST_IDS.billDetails.downloadButton}
+      Icon="IconDownload"
+      loading={downloadBillLoading}
+      size="small"
+      onPress={download}
+    />
+  )
+}
