@@ -4,6 +4,7 @@ import { t } from '@app/i18n'
 import { AccountsService } from '@app/services/accountService'
 import { Polling } from '@app/services/polling'
 
+import { type AskingScreen, leaveScreen } from '../askingScreen'
 import { getErrorMessage } from '../messages'
 import { beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
@@ -19,14 +20,6 @@ import {
   type PlainBalance,
   type TechnicalStatus,
 } from './types'
-
-/** The screen that asks, to leave it when there is nothing to show. */
-type AskingScreen = { goBack: () => void; isFocused?: () => boolean }
-
-/** A request can take a minute; whoever has left the screen meanwhile stays where they are. */
-function leave(screen?: AskingScreen): void {
-  if (screen && screen.isFocused?.() !== false) screen.goBack()
-}
 
 const toEntries = (balance: BalanceEntry[] | PlainBalance): BalanceEntry[] =>
   Array.isArray(balance)
@@ -145,7 +138,7 @@ const getAccountDebts =
       const message = getErrorMessage(answer.error)
       dispatch(snackbar.displayError(message))
       dispatch({ type: actions.GET_ACCOUNT_DEBTS_FAILURE, payload: { error: message } })
-      leave(screen)
+      leaveScreen(screen)
       return
     }
     dispatch({ type: actions.GET_ACCOUNT_DEBTS_SUCCESS, payload: answer.data })
@@ -184,7 +177,7 @@ const getAccountExecutive =
       const message = getErrorMessage(answer.error)
       dispatch(snackbar.displayError(message))
       dispatch({ type: actions.GET_ACCOUNT_EXECUTIVE_FAILURE, payload: { error: message } })
-      leave(screen)
+      leaveScreen(screen)
       return
     }
     dispatch({ type: actions.GET_ACCOUNT_EXECUTIVE_SUCCESS, payload: { accountExecutive: answer.data } })

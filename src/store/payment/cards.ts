@@ -1,0 +1,187 @@
+/** Charging a card: the gateway turns it into a token, then the backend charges the token. */
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
+import { logException } from '@app/services/logger'
+import { getPaymentPayload } from '@app/services/payments/payload'
+import { paymentService } from '@app/services/paymentService'
+import { Polling } from '@app/services/polling'
+import { sendErrorReport } from '@app/services/utilityService'
+
+import { actionCreators as accountActions } from '../account/actions'
+import { getErrorMessage, getSuccessMessage } from '../messages'
+import { actionCreators as snackbar } from '../snackbar/actions'
+import type { AppThunk, RootState } from '../types'
+import { isInvalidPayment } from './checks'
+import {
+  type CardToken,
+  type CardTokenRequest,
+  actions,
+  type PaymentData,
+  type PaymentResult,
+  type PaymentState,
+} from './types'
+
+export type PaymentOptions = {
+  onSuccess?: (state?: PaymentState) => void
+  onFailure?: (state: PaymentState) => void
+  /** Off where what is paid is no debt of the account. */
+  shouldValidateDebts?: boolean
+  currentAccount?: { client_number?: string } | null
+}
+
+type Charge = (data: PaymentData, options: PaymentOptions, token?: CardToken) => AppThunk<Promise<void>>
+
+const withDecimals = (amount: PaymentData['amount']) =>
+  amount === undefined || amount === '' ? undefined : Number(amount).toFixed(2)
+
+const outcome = ({ amount }: PaymentData, message: string) => ({ amount: withDecimals(amount), message })
+
+const refreshBalance = (): AppThunk<Promise<void>> => async (dispatch) => {
+  if (UtilityConfiguration.base.parameters.general.use_balance_ep) {
+    await dispatch(accountActions.getBalance(true))
+  }
+}
+
+/** What the gateway is told of the card; a stored one is known by its token. */
+export function getCardTokenRequest(data: PaymentData): CardTokenRequest {
+  const card = data.credit_card ?? data.rememberedCard ?? {}
+  const { number, expiry, cvc, name, securityCode, token } = { ...card } as NonNullable<
+    PaymentData['credit_card']
+  >
+  const [month, year] = expiry?.split('/') ?? []
+  return {
+    card_number: number?.replaceAll(/\s/g, ''),
+    card_expiration_month: month,
+    card_expiration_year: year,
+    security_code: cvc ?? securityCode ?? data.securityCode,
+    card_holder_name: name,
+    card_holder_identification: { type: data.type, number: data.number },
+    token: token ?? data.rememberedCard?.token,
+  }
+}
+
+/** While one payment or recharge runs no second one may start: a double press must not charge twice. */
+const isPaying = ({ payment }: RootState) =>
+  payment.paymentTokenLoading || payment.paymentRequestLoading || payment.prepaidRechargeLoading
+
+const getPaymentToken =
+  (data: PaymentData, charge: Charge, options: PaymentOptions = {}): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const configuration = getState().utility.configuration
+    const url = configuration.payment_gateway_url
+    const key = configuration.payment_gateway_api_key ?? configuration.payment_gateway_apikey
+    dispatch({ type: actions.GET_PAYMENT_TOKEN, target: 'paymentToken' })
+
+    const fail = (message: string) => {
+      void sendErrorReport(t('App:paymentTokenError'))
+      logException(message, {
+        ClientNumber: options.currentAccount?.client_number,
+        Email: data.email,
+        Data: t('App:paymentTokenError'),
+      })
+      dispatch({ type: actions.GET_PAYMENT_TOKEN_FAILURE, payload: outcome(data, message) })
+      // Payments without a summary have no other place that tells of it.
+      if (options.shouldValidateDebts === false) dispatch(snackbar.displayError(message))
+    }
+
+    if (!url || !key) {
+      fail(t('App:paymentGenericError'))
+      return
+    }
+    const answer = await paymentService.getPaymentToken(
+      { paymentGatewayUrl: url, paymentGatewayApiKey: key },
+      getCardTokenRequest(data),
+    )
+    if (!answer.ok || !answer.data) {
+      fail(getErrorMessage(answer.ok ? undefined : answer.error))
+      return
+    }
+    const card = data.credit_card ?? data.rememberedCard
+    // The charge raises its own loading flag before this one falls, so that screens see no gap.
+    const charged = dispatch(
+      charge(
+        {
+          ...data,
+          payment_method: data.payment_method ?? card?.payment_method ?? data.rememberedCard?.payment_method,
+          storeCard: data.credit_card?.storeCard ?? data.store_card,
+        },
+        options,
+        answer.data,
+      ),
+    )
+    dispatch({ type: actions.GET_PAYMENT_TOKEN_SUCCESS, target: 'paymentToken' })
+    await charged
+  }
+
+const paymentRequest: Charge =
+  (data, { onFailure, onSuccess, shouldValidateDebts = true }, token) =>
+  async (dispatch, getState) => {
+    dispatch({ type: actions.PAYMENT_REQUEST, target: 'paymentRequest' })
+    try {
+      const payload = getPaymentPayload(data, token)
+      if (shouldValidateDebts && (await dispatch(isInvalidPayment(payload)))) {
+        dispatch({
+          type: actions.PAYMENT_REQUEST_FAILURE,
+          payload: outcome(data, t('App:isStillPayableError')),
+        })
+        await dispatch(refreshBalance())
+        return
+      }
+      const answer = await Polling.handle<PaymentResult>(paymentService.newPaymentRequest(payload))
+      if (answer.error) throw answer.error
+
+      const formCode = answer.data?.meta?.form_code
+      const message = formCode
+        ? t('Payment:suggestAutomaticDebitAdherence')
+        : getSuccessMessage(answer.data, t('FallbackPayment:payment'))
+      dispatch({
+        type: actions.PAYMENT_REQUEST_SUCCESS,
+        payload: { ...outcome(data, message), formCode, title: answer.data?.title },
+      })
+    } catch (error) {
+      const message = getErrorMessage(error)
+      dispatch({ type: actions.PAYMENT_REQUEST_FAILURE, payload: outcome(data, message) })
+      dispatch(snackbar.displayError(message))
+      onFailure?.(getState().payment)
+      return
+    }
+    onSuccess?.(getState().payment)
+    if (shouldValidateDebts) await dispatch(refreshBalance())
+  }
+
+const prepaidRecharge: Charge =
+  (data, { onSuccess }, token) =>
+  async (dispatch) => {
+    dispatch({ type: actions.PREPAID_RECHARGE, target: 'prepaidRecharge' })
+    try {
+      const answer = await Polling.handle<PaymentResult>(
+        paymentService.newPaymentRequest(getPaymentPayload(data, token)),
+      )
+      if (answer.error) throw answer.error
+      const { title, token: code, tokens } = answer.data ?? {}
+      const message = getSuccessMessage(answer.data, t('FallbackPayment:payment'))
+      dispatch({
+        type: actions.PREPAID_RECHARGE_SUCCESS,
+        payload: { ...outcome(data, message), title, token: code, tokens },
+      })
+    } catch (error) {
+      dispatch({ type: actions.PREPAID_RECHARGE_FAILURE, payload: outcome(data, getErrorMessage(error)) })
+      return
+    }
+    onSuccess?.()
+  }
+
+const process =
+  (charge: Charge) =>
+  (data: PaymentData, options: PaymentOptions = {}): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!isPaying(getState())) await dispatch(getPaymentToken(data, charge, options))
+  }
+
+export const cardActions = {
+  getPaymentToken,
+  paymentRequest,
+  prepaidRecharge,
+  processPaymentDecidir: process(paymentRequest),
+  processPrepaidRecharge: process(prepaidRecharge),
+}

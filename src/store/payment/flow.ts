@@ -1,0 +1,74 @@
+/** The payment flow in progress, and the identifier with which a gateway's page starts. */
+import { ROUTES } from '@app/navigation/routes'
+import { paymentService } from '@app/services/paymentService'
+import { Polling } from '@app/services/polling'
+
+import { getErrorMessage } from '../messages'
+import { beginRequest } from '../newest'
+import { actionCreators as snackbar } from '../snackbar/actions'
+import type { AppThunk } from '../types'
+import {
+  type CardData,
+  actions,
+  type IdentifierRequest,
+  type PaymentFlowData,
+  type PaymentIdentifier,
+} from './types'
+
+const newPaymentIdentifier =
+  (
+    request: IdentifierRequest,
+    { successCallback }: { successCallback?: (identifier: PaymentIdentifier) => void } = {},
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const target = 'paymentIdentifier'
+    const isNewest = beginRequest('payment/paymentIdentifier')
+    dispatch({ type: actions.NEW_PAYMENT_IDENTIFIER, target })
+    const answer = await Polling.handle<PaymentIdentifier>(paymentService.newPaymentIdentifier(request))
+    if (!isNewest()) return
+    if (answer.error) {
+      const message = getErrorMessage(answer.error)
+      dispatch({ type: actions.NEW_PAYMENT_IDENTIFIER_FAILURE, target, payload: message })
+      dispatch(snackbar.displayError(message))
+      return
+    }
+    dispatch({ type: actions.NEW_PAYMENT_IDENTIFIER_SUCCESS, target, payload: answer.data })
+    successCallback?.(answer.data)
+  }
+
+const clearCurrentPaymentErrors = () => ({ type: actions.CLEAR_CURRENT_PAYMENT_ERROR })
+
+const add = (payload: PaymentFlowData) => ({ type: actions.ADD_PAYMENT_FLOW_DATA, payload })
+
+/** Starts paying for the current account. What an earlier payment left behind must not show in this one. */
+const initPaymentFlow = (): AppThunk => (dispatch, getState, navigation) => {
+  const { currentAccount } = getState().account
+  dispatch(clearCurrentPaymentErrors())
+  dispatch({
+    type: actions.INIT_PAYMENT_FLOW,
+    payload: {
+      currentStep: 1,
+      accountId: currentAccount?.id,
+      clientNumber: currentAccount?.client_number,
+    } satisfies PaymentFlowData,
+  })
+  navigation.navigate(ROUTES.PaymentWorkflow)
+}
+
+export const flowActions = {
+  newPaymentIdentifier,
+  cleanPaymentIdentifier: () => ({ type: actions.CLEAN_PAYMENT_IDENTIFIER }),
+  initPaymentFlow,
+  paymentInit: (payload: PaymentFlowData) => ({ type: actions.PAYMENT_INIT, payload }),
+  paymentFlowStepChange: (currentStep: number) => ({
+    type: actions.PAYMENT_FLOW_STEP_CHANGE,
+    payload: { currentStep },
+  }),
+  addPayerCuit: add,
+  addBalanceToPay: add,
+  addPaymentMethod: add,
+  addCardInformation: (card: CardData) => add({ credit_card: card }),
+  addSummaryInformation: (summary: { url?: string }) => add({ summary_information: summary }),
+  clearCurrentPaymentFlow: () => ({ type: actions.CLEAR_CURRENT_PAYMENT_FLOW }),
+  clearCurrentPaymentErrors,
+}
