@@ -10,7 +10,10 @@ export function DownloadButton() {
   const dispatch = useAppDispatch()
   const account = useAppSelector((state) => state.account.currentAccount)
   const preferences = useAppSelector((state) => state.auth.currentUser?.preferences)
-  const { billDetails, downloadBillLoading, lastBill } = useAppSelector((state) => state.bill)
+  const bill = useAppSelector((state) => state.bill)
+  const { billDetails, downloadBillLoading, lastBill } = bill
+  // Then the record is still that of the bill that was looked at before.
+  const isOutdated = bill.billDetailsLoading || bill.billDetailsError
 
   const download = () => {
     const external_id = billDetails.external_id ?? lastBill?.external_id
@@ -19,7 +22,8 @@ export function DownloadButton() {
     void dispatch(billActions.downloadBill(account, { ...billDetails, external_id }, { successCallback }))
   }
 
-  if (!account || account.can_download_bill === false || !billDetails.downloadable) return null
+  if (!account || account.can_download_bill === false) return null
+  if (isOutdated || !billDetails.downloadable) return null
 
   return (
     <QVButton

@@ -18,15 +18,17 @@ import { dataMapper } from './mapping'
 import { getComponents } from './sections'
 import { type DetailTypeId, detailTypes, FLAT_DETAIL, type SectionProps } from './types'
 
+const NO_RECORD = {}
+
 /** A bill as the tenant's column of sections. */
 export function BillDetails({ navigation, route }: ScreenProps<'BillDetails'>) {
   const externalId = route.params?.externalId
   const dispatch = useAppDispatch()
   const account = useAppSelector((state) => state.account.currentAccount)
   const preferences = useAppSelector((state) => state.auth.currentUser?.preferences)
-  const { billDetails, billDetailsError, billDetailsLoading, lastBill } = useAppSelector(
-    (state) => state.bill,
-  )
+  const { billDetailsError, billDetailsLoading, lastBill, ...bill } = useAppSelector((state) => state.bill)
+  // After a failure the store still holds the bill that was looked at before.
+  const billDetails = billDetailsError ? NO_RECORD : bill.billDetails
   const [selected, setSelected] = useState<DetailTypeId>(FLAT_DETAIL)
   const { graph, table } = useMemo(() => dataMapper(billDetails), [billDetails])
 
