@@ -112,6 +112,13 @@ export const handleDownloadArrayBuffer: DocumentWriter = async (address, fileNam
   return downloadBase64(content, fileName, FILE_TYPES.PDF)
 }
 
+/** The browser asks nothing, so its form takes no words for the question. */
+const askForPermission: (question: {
+  title: string
+  message: string
+  buttonPositive: string
+}) => Promise<boolean> = requestDownloadPermission
+
 /** Writes a document with one of the writers above, after the customer has let the app do so where that is asked. */
 export async function download(
   source: string,
@@ -119,7 +126,7 @@ export async function download(
   write: DocumentWriter,
   extension?: string,
 ): Promise<string> {
-  const isAllowed = await requestDownloadPermission({
+  const isAllowed = await askForPermission({
     title: t('FallbackDownload:permissionsTitle'),
     message: t('FallbackDownload:permissionsDescription'),
     buttonPositive: t('App:accept'),

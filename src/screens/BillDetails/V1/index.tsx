@@ -10,6 +10,7 @@ import { UtilityConfiguration } from '@app/config'
 import type { ScreenProps } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
+import type { BillDetailsRecord } from '@app/services/billTypes'
 import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { isEmpty } from '@common/collections'
@@ -18,7 +19,7 @@ import { dataMapper } from './mapping'
 import { getComponents } from './sections'
 import { type DetailTypeId, detailTypes, FLAT_DETAIL, type SectionProps } from './types'
 
-const NO_RECORD = {}
+const NO_RECORD: Partial<BillDetailsRecord> = {}
 
 /** A bill as the tenant's column of sections. */
 export function BillDetails({ navigation, route }: ScreenProps<'BillDetails'>) {
