@@ -90,6 +90,10 @@ export async function startBackend(options: {
 
   app.setNotFoundHandler(async (request, reply) => {
     const path = decodeURIComponent(request.url.split('?')[0])
+    // A gateway's page ends here inside the app's own frame, which needs no second app.
+    if (path.startsWith('/payment_result/') && request.headers['sec-fetch-dest'] === 'iframe') {
+      return reply.header('Content-Type', TYPES['.html']).send('<!doctype html><title>…</title>')
+    }
     if (request.method === 'GET') {
       const file = normalize(join(options.web, APP_ADDRESSES.test(path) ? 'index.html' : path))
       if (file.startsWith(normalize(options.web))) {

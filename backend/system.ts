@@ -103,7 +103,11 @@ export function system({ on, state, app }: Routes) {
     app_status: data().appStatus,
   }))
 
-  on('GET', '/api/v1/utilities/configuration', { open: true, job: true }, () => data().configuration)
+  on('GET', '/api/v1/utilities/configuration', { open: true, job: true }, ({ origin }) => ({
+    payment_gateway_url: `${origin}/peers/cards`,
+    payment_gateway_api_key: 'local',
+    ...data().configuration,
+  }))
   on('GET', '/api/v1/news', { open: true }, () => data().news)
   on('GET', '/api/v1/utilities/survey_events_configuration', { open: true }, () => data().surveys)
 

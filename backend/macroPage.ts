@@ -1,0 +1,88 @@
+/** The bank's payment page, for development: it checks the form as the real one would. */
+import { createDecipheriv, createHash } from 'node:crypto'
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+
+import type { Transaction } from './payments'
+
+const settings = Object.fromEntries(
+  readFileSync(join(__dirname, '..', 'development.env'), 'utf8')
+    .split('\n')
+    .filter((line) => line.includes('=') && !line.startsWith('#'))
+    .map((line) => line.split(/=(.*)/s).slice(0, 2)),
+) as Record<string, string>
+
+function decrypt(text: string): string | undefined {
+  try {
+    const bytes = Buffer.from(text, 'base64')
+    const key = createHash('sha256')
+      .update(settings.MACRO_SECRET ?? '')
+      .digest()
+    const decipher = createDecipheriv('aes-256-cbc', key, bytes.subarray(0, 16))
+    return Buffer.concat([decipher.update(bytes.subarray(16)), decipher.final()]).toString('utf8')
+  } catch {
+    return undefined
+  }
+}
+
+const hex = (text: string) => Buffer.from(text, 'latin1').toString('hex')
+const cents = (amount: number) => String(Math.round(amount * 100))
+
+export function readMacroForm(
+  body: unknown,
+  find: (id: string) => Transaction | undefined,
+): { transaction: Transaction } | { problem: string } {
+  const fields = (body ?? {}) as Record<string, string>
+  const transaction = find(fields.TransaccionComercioId ?? '')
+  if (!transaction) return { problem: 'TransaccionComercioId' }
+
+  const { id, items, total } = transaction
+  const returnTo = (result: string) =>
+    `${settings.URL_HOST}/payment_result/${result}?payment_id=${id}&gateway=bco_macro`
+  const expected: [string, string | undefined, string][] = [
+    ['CallbackSuccess', decrypt(fields.CallbackSuccess ?? ''), returnTo('success')],
+    ['CallbackCancel', decrypt(fields.CallbackCancel ?? ''), returnTo('failure')],
+    ['Monto', decrypt(fields.Monto ?? ''), cents(total)],
+    ['SucursalComercio', decrypt(fields.SucursalComercio ?? ''), ''],
+    ['Comercio', fields.Comercio, settings.MACRO_STORENAME ?? ''],
+    [
+      'Informacion',
+      decrypt(fields.Informacion ?? ''),
+      hex(id) + hex(total.toFixed(2)) + hex(settings.MACRO_STORENAME ?? ''),
+    ],
+    ...items.flatMap((item, index): [string, string | undefined, string][] => [
+      [`Producto[${index}]`, fields[`Producto[${index}]`], item.external_id ?? item.id ?? item.client_number],
+      [`MontoProducto[${index}]`, fields[`MontoProducto[${index}]`], cents(item.amount)],
+    ]),
+  ]
+  const wrong = expected.find(([, given, wanted]) => given !== wanted)
+  return wrong ? { problem: wrong[0] } : { transaction }
+}
+
+const money = (amount: number) => amount.toLocaleString('es-AR', { style: 'currency', currency: 'ARS' })
+
+export function macroPage({ id, items, total }: Transaction): string {
+  const rows = items
+    .map((item) => `<li>${item.id ?? item.client_number}<b>${money(item.amount)}</b></li>`)
+    .join('')
+  const button = (choice: string, label: string) =>
+    `<form method="post" action="/peers/macro/${id}/${choice}"><button class="${choice}">${label}</button></form>`
+  return `<!doctype html>
+<html lang="es">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>Página de pago de prueba</title>
+<style>
+  body { font: 16px system-ui, sans-serif; margin: 0; padding: 24px; color: #1f2937 }
+  h1 { font-size: 20px } ul { padding: 0; list-style: none }
+  li { display: flex; justify-content: space-between; padding: 12px 0; border-bottom: 1px solid #e5e7eb }
+  button { width: 100%; margin-top: 12px; padding: 14px; font: inherit; border: 1px solid #d1d5db; border-radius: 12px; background: #fff }
+  .success { background: #0d6759; color: #fff }
+</style>
+<h1>Pago de prueba</h1>
+<p>En lugar de la página del banco.</p>
+<ul>${rows}</ul>
+<p>Total <b>${money(total)}</b></p>
+${button('success', 'Pagar')}${button('failure', 'Rechazar')}${button('pending', 'Dejar pendiente')}
+</html>`
+}

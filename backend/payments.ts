@@ -1,0 +1,414 @@
+/** Payments: their history, the hand-over to gateways, cards, interbanking vouchers and prepaid recharges. */
+import { accountsPart, CASA, debtsOf, findAccount, LOCAL, payDebt, QUINTA } from './accounts'
+import { ApiError, type BackendState, definePart, type Routes } from './core'
+import { macroPage, readMacroForm } from './macroPage'
+
+type Item = { id?: string; external_id?: string; client_number: string; amount: number; concept?: string }
+
+/** Every payment that was started, with what became of it: journeys compare it with what the customer was told. */
+export type Transaction = {
+  id: string
+  userId: number
+  gateway: string
+  items: Item[]
+  total: number
+  status: 'started' | 'opened' | 'approved' | 'refused' | 'pending'
+  /** How often it was charged: more than once would be a fault of ours. */
+  charges: number
+}
+
+type Payment = {
+  payment_code: string
+  datetime: string
+  payment_datetime: string
+  payment_method: string
+  amount: number
+  status: string
+  status_label: string
+}
+
+type StoredCard = {
+  token: string
+  bin: string
+  last_four_digits: string
+  payment_method: string
+  expiration_month: string
+  expiration_year: string
+  expired: boolean
+}
+
+type Voucher = { debt_identifier: string; client_number: string; payer_cuit: string } & Record<
+  string,
+  unknown
+>
+
+const CARD_REJECTED = 'card-rejected'
+
+const recharge = (state: BackendState, days: number, amount: number, status: string) => ({
+  datetime: state.calendar.moment(-days, '18:20:00'),
+  status,
+  status_label: status === 'aprobado' ? 'Aprobada' : status,
+  transaction_code: `RC-${1000 + days}`,
+  payment_method: 'Tarjeta de débito VISA',
+  amount,
+  performed_by: 'LUCÍA FERREYRA',
+  address: 'Camino Real 1520',
+  token: '1234 5678 9012 3456 7890',
+  tokens: [{ key: 'recharge_token', label: 'Código de recarga', value: '1234 5678 9012 3456 7890' }],
+  meter_number: '04123456789',
+  ticket: 'Recarga de energía prepaga',
+  client_number: '10-1001003',
+  energy_amount: Math.round(amount / 85),
+})
+
+const payment = (state: BackendState, days: number, amount: number, status = 'aprobado'): Payment => ({
+  payment_code: `PG-${5000 + days}`,
+  datetime: state.calendar.moment(-days, '10:15:00'),
+  payment_datetime: state.calendar.moment(-days, '10:15:00'),
+  payment_method: 'Macro Click',
+  amount,
+  status,
+  status_label: status === 'aprobado' ? 'Aprobado' : 'En proceso',
+})
+
+export const paymentsPart = definePart('payments', (state) => ({
+  transactions: [] as Transaction[],
+  /** By account id, the newest first. */
+  history: new Map<number, Payment[]>([
+    [CASA, [payment(state, 12, 38450.9), payment(state, 43, 36120.4), payment(state, 74, 35210.75)]],
+    [LOCAL, [payment(state, 1, 12000, 'en proceso')]],
+  ]),
+  recharges: new Map([
+    [
+      QUINTA,
+      [
+        recharge(state, 0, 8000, 'En proceso'),
+        recharge(state, 9, 12000, 'aprobado'),
+        recharge(state, 25, 10000, 'aprobado'),
+      ],
+    ],
+  ]),
+  cards: [
+    {
+      token: 'card-visa',
+      bin: '450799',
+      last_four_digits: '4905',
+      payment_method: 'visa_debito',
+      expiration_month: '08',
+      expiration_year: '30',
+      expired: false,
+    },
+    {
+      token: CARD_REJECTED,
+      bin: '529991',
+      last_four_digits: '0001',
+      payment_method: 'master_credito',
+      expiration_month: '11',
+      expiration_year: '29',
+      expired: false,
+    },
+  ] as StoredCard[],
+  vouchers: [] as Voucher[],
+  emergencyCharges: new Map<number, string>(),
+}))
+
+const total = (items: readonly Item[]) =>
+  Math.round(items.reduce((sum, { amount }) => sum + Number(amount), 0) * 100) / 100
+
+function readItems(values: readonly unknown[]): Item[] {
+  return values.map((value) => {
+    const item = value as Partial<Item>
+    if (typeof item?.client_number !== 'string' || !Number.isFinite(Number(item.amount))) {
+      throw new ApiError(400, 'invalid_param', 'Cada ítem lleva client_number y amount.')
+    }
+    return { ...item, client_number: item.client_number, amount: Number(item.amount) }
+  })
+}
+
+/** Takes the money once: the debts go, the balance follows, and the history tells of it. */
+export function settle(state: BackendState, transaction: Transaction): void {
+  if (transaction.status === 'approved') return
+  transaction.status = 'approved'
+  transaction.charges += 1
+  for (const item of transaction.items) {
+    const account = findAccount(state, transaction.userId, item.client_number)
+    const id = item.id ?? item.external_id
+    if (!account) continue
+    if (id) payDebt(state, account.id, id, item.amount)
+    const { history } = state.get(paymentsPart)
+    const paid = payment(state, 0, item.amount)
+    history.set(account.id, [
+      { ...paid, payment_code: `PG-${transaction.id}` },
+      ...(history.get(account.id) ?? []),
+    ])
+  }
+}
+
+export function payments({ app, on, state }: Routes) {
+  const data = () => state.get(paymentsPart)
+  const ownAccount = (userId: number, idOrNumber: string | number) => {
+    const account = findAccount(state, userId, String(idOrNumber))
+    if (!account) throw new ApiError(404, 'not_found', 'No encontramos esa cuenta.')
+    return account
+  }
+  const findTransaction = (id: string) => data().transactions.find((transaction) => transaction.id === id)
+
+  on(
+    'GET',
+    '/api/v1/payments',
+    { job: true, query: { account_id: 'int' } },
+    ({ query, userId }) => data().history.get(ownAccount(userId, query.account_id).id) ?? [],
+  )
+  on(
+    'GET',
+    '/api/v1/payments/prepaid',
+    { job: true, query: { account_id: 'int' } },
+    ({ query, userId }) => data().recharges.get(ownAccount(userId, query.account_id).id) ?? [],
+  )
+
+  on(
+    'POST',
+    '/api/v1/payments/payment_identification',
+    {
+      job: true,
+      body: {
+        gateway: 'text',
+        items: 'list',
+        payment_method: 'text?',
+        email: 'text?',
+        document_type: 'text?',
+        document_number: 'text?',
+        total_amount: 'num?',
+        origin: 'text?',
+      },
+    },
+    ({ body, userId }) => {
+      const items = readItems(body.items)
+      for (const item of items) ownAccount(userId, item.client_number)
+      const transaction: Transaction = {
+        id: `TX${state.nextId()}`,
+        userId,
+        gateway: body.gateway,
+        items,
+        total: total(items),
+        status: 'started',
+        charges: 0,
+      }
+      data().transactions.push(transaction)
+      return { external_payment_id: transaction.id }
+    },
+  )
+
+  on(
+    'GET',
+    '/payments/identification',
+    { job: true, query: { gateway: 'text', client_number: 'text' } },
+    () => ({ external_payment_id: `FD${state.nextId()}` }),
+  )
+
+  on(
+    'POST',
+    '/api/v2/payments',
+    {
+      job: true,
+      body: {
+        total_amount: 'num',
+        email: 'text?',
+        token: 'text',
+        payment_method: 'text',
+        concept: 'text?',
+        account_id: 'int?',
+        client_number: 'text?',
+        store_card: 'bool?',
+        bills: 'list',
+        meter_prepaid_number: 'text?',
+      },
+    },
+    ({ body, userId }) => {
+      const items = readItems(body.bills)
+      const transaction: Transaction = {
+        id: `TX${state.nextId()}`,
+        userId,
+        gateway: 'decidir',
+        items,
+        total: body.total_amount,
+        status: 'started',
+        charges: 0,
+      }
+      data().transactions.push(transaction)
+      if (body.token === CARD_REJECTED) {
+        transaction.status = 'refused'
+        throw new ApiError(422, 'failed_validation', 'La tarjeta fue rechazada por el banco.')
+      }
+      settle(state, transaction)
+      if (body.concept !== 'recarga_prepaga') return { message: 'El pago se realizó con éxito.' }
+
+      const token = String(10 ** 19 + state.nextId()).replace(/(\d{4})(?=\d)/g, '$1 ')
+      const account = ownAccount(userId, body.client_number ?? body.account_id ?? '')
+      const tokens = [{ key: 'recharge_token', label: 'Código de recarga', value: token }]
+      const made = { ...recharge(state, 0, body.total_amount, 'aprobado'), token, tokens }
+      data().recharges.set(account.id, [made, ...(data().recharges.get(account.id) ?? [])])
+      return { title: '¡Listo!', message: 'La recarga se realizó con éxito.', token, tokens }
+    },
+  )
+
+  on('GET', '/api/v1/payments/card_information', { job: true, query: { bin: 'text' } }, ({ query }) => {
+    if (query.bin.startsWith('4')) return { payment_method: 'visa_credito' }
+    if (query.bin.startsWith('5')) return { payment_method: 'master_credito' }
+    if (query.bin.startsWith('3')) return { payment_method: 'amex_credito' }
+    throw new ApiError(404, 'not_found', 'No conocemos esa tarjeta.')
+  })
+  on('GET', '/api/v1/payments/decidir/stored_cards', { job: true }, () => ({ tokens: data().cards }))
+  on(
+    'DELETE',
+    '/api/v1/payments/decidir/stored_cards',
+    { job: true, query: { tokenized_card: 'text' } },
+    ({ query }) => {
+      data().cards = data().cards.filter(({ token }) => token !== query.tokenized_card)
+      return { message: 'La tarjeta fue eliminada.' }
+    },
+  )
+
+  // The card gateway is a peer of its own: it takes its key and none of the platform's headers.
+  app.post<{ Body: { card_number?: string; token?: string; security_code?: string } }>(
+    '/peers/cards',
+    (request, reply) => {
+      const { card_number: number, security_code: code, token } = request.body
+      if (request.headers.apikey !== 'local' || request.headers.authorization) {
+        return reply.code(401).send(new ApiError(401, 'invalid_credentials', 'Clave incorrecta.').body)
+      }
+      if (!code || !(number ?? token)) {
+        return reply.code(400).send(new ApiError(400, 'param_is_missing', 'Faltan datos de la tarjeta.').body)
+      }
+      return {
+        id: token === CARD_REJECTED ? CARD_REJECTED : `card-${state.nextId()}`,
+        bin: number?.slice(0, 6),
+        last_four_digits: number?.slice(-4),
+      }
+    },
+  )
+
+  const voucherAnswer = (clientNumber: string) => ({
+    electronic_payment_vouchers: data().vouchers.filter(
+      ({ client_number }) => client_number === clientNumber,
+    ),
+    interbanking_url: 'https://www.interbanking.example',
+  })
+  const addVoucher = (clientNumber: string, payerCuit: string, amount: number) => {
+    data().vouchers.push({
+      debt_identifier: `VEP${state.nextId()}`,
+      client_number: clientNumber,
+      payer_cuit: payerCuit,
+      status: 'Pendiente',
+      created_at: state.calendar.moment(),
+      last_status_update: state.calendar.moment(),
+      first_expiring_date: state.calendar.moment(5),
+      balance_first_expiring: amount,
+      receipt_number: String(state.nextId()),
+      interbanking_url: 'https://www.interbanking.example',
+    })
+    return voucherAnswer(clientNumber)
+  }
+  const debtOfItem = (userId: number, items: unknown[]) => {
+    const ids = items.map((item) => (item as { id?: string }).id)
+    for (const account of state.get(accountsPart).accounts.get(userId) ?? []) {
+      const debts = debtsOf(state, account.id).filter(({ external_id }) => ids.includes(external_id))
+      if (debts.length > 0) return { account, amount: total(debts) }
+    }
+    throw new ApiError(422, 'failed_validation', 'Esas deudas ya no están pendientes.')
+  }
+
+  on(
+    'POST',
+    '/api/v2/electronic_payment_vouchers/validate',
+    { job: true, body: { client_number: 'text', items: 'list' } },
+    ({ body }) => voucherAnswer(body.client_number),
+  )
+  on(
+    'POST',
+    '/api/v1/electronic_payment_vouchers/validate',
+    { job: true, body: { client_number: 'text', balance_type: 'text' } },
+    ({ body }) => voucherAnswer(body.client_number),
+  )
+  on(
+    'POST',
+    '/api/v2/electronic_payment_vouchers',
+    { job: true, body: { payer_cuit: 'text', items: 'list' } },
+    ({ body, userId }) => {
+      const { account, amount } = debtOfItem(userId, body.items)
+      return addVoucher(account.client_number, body.payer_cuit, amount)
+    },
+  )
+  on(
+    'POST',
+    '/api/v1/electronic_payment_vouchers',
+    {
+      job: true,
+      body: { client_number: 'text', payer_cuit: 'text', balance_amount: 'num', balance_type: 'text' },
+    },
+    ({ body }) => addVoucher(body.client_number, body.payer_cuit, body.balance_amount),
+  )
+  on(
+    'DELETE',
+    '/api/v1/electronic_payment_vouchers',
+    { job: true, query: { debt_identifier: 'text' } },
+    ({ query }) => {
+      data().vouchers = data().vouchers.filter(
+        ({ debt_identifier }) => debt_identifier !== query.debt_identifier,
+      )
+      return { message: 'El volante fue eliminado.' }
+    },
+  )
+
+  const emergencyCharge = '/api/v1/accounts/:id/prepaids/emergency_charge'
+  on('GET', emergencyCharge, { job: true }, ({ params, userId }) => {
+    const account = ownAccount(userId, params.id)
+    return {
+      available: account.is_prepaid && !data().emergencyCharges.has(account.id),
+      energy_amount: 150,
+      accumulated_energy: data().emergencyCharges.has(account.id) ? 150 : 0,
+      next_available_date: state.calendar.moment(15),
+      client_number: account.client_number,
+      holder_name: account.holder_name,
+      address: account.address,
+    }
+  })
+  on('POST', emergencyCharge, { job: true }, ({ params, userId }) => {
+    const account = ownAccount(userId, params.id)
+    if (!account.is_prepaid || data().emergencyCharges.has(account.id)) {
+      throw new ApiError(422, 'failed_validation', 'Todavía no podés pedir otra recarga de emergencia.')
+    }
+    data().emergencyCharges.set(account.id, state.calendar.moment())
+    return { message: 'Tu código de recarga es **5555 4444 3333 2222 1111**.' }
+  })
+
+  // The bank's own page: it takes the form as the real one does, and the customer decides how it ends.
+  app.post('/peers/macro', (request, reply) => {
+    const form = readMacroForm(request.body, findTransaction)
+    reply.header('Content-Type', 'text/html; charset=utf-8')
+    if ('problem' in form) {
+      state.badRequests.push(`POST /peers/macro: ${form.problem}`)
+      return reply.code(400).send(`<p>Formulario inválido: ${form.problem}</p>`)
+    }
+    const { transaction } = form
+    if (transaction.status === 'approved')
+      return reply.redirect(resultAddress(transaction.id, 'success'), 303)
+    transaction.status = 'opened'
+    return reply.send(macroPage(transaction))
+  })
+
+  const resultAddress = (id: string, result: string) =>
+    `/payment_result/${result}?payment_id=${id}&gateway=bco_macro`
+
+  app.post<{ Params: { id: string; choice: string } }>('/peers/macro/:id/:choice', (request, reply) => {
+    const transaction = findTransaction(request.params.id)
+    if (!transaction) return reply.code(404).send('')
+    const { choice } = request.params
+    if (choice === 'success') settle(state, transaction)
+    else if (transaction.status !== 'approved')
+      transaction.status = choice === 'failure' ? 'refused' : 'pending'
+    return reply.redirect(resultAddress(transaction.id, choice), 303)
+  })
+
+  app.post('/peers/macro/notification', () => ({}))
+}
