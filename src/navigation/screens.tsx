@@ -80,6 +80,15 @@ const signedInScreens: Screens = {
     () => (require('../screens/BillDetails') as typeof import('../screens/BillDetails')).BillDetailsScreen,
   ),
   Home: screen('Home', () => (require('../screens/Home') as typeof import('../screens/Home')).Home),
+  PaymentWorkflow: screen(
+    'PaymentWorkflow',
+    () =>
+      (require('../screens/PaymentWorkflow') as typeof import('../screens/PaymentWorkflow')).PaymentWorkflow,
+  ),
+  MacroPayment: screen(
+    'MacroPayment',
+    () => (require('../screens/MacroPayment') as typeof import('../screens/MacroPayment')).MacroPayment,
+  ),
   AboutUs: screen(
     'AboutUs',
     () => (require('../screens/AboutUs') as typeof import('../screens/AboutUs')).AboutUs,

@@ -83,6 +83,7 @@ export const additions = {
     sencillito: 'Sencillito',
   },
   PaymentWorkflow: {
+    withoutDebts: 'No tenés facturas pendientes de pago.',
     sencillito: 'Sencillito',
     summary: 'Resumen',
     webpay: 'Webpay',

@@ -1,0 +1,50 @@
+/** What the analytics services hear of a payment flow. */
+import {
+  analyticsEvents,
+  eventMultitracking,
+  generateDataForOrvelEvent,
+  mixpanelDynamicData,
+} from '@app/services/analytics'
+
+export type FlowIds = { flowId?: string | null; flowUserId?: string | null; userId?: number | null }
+
+/** How debts were chosen: one amount, or several bills. */
+export const UNIQUE = 'Selección única'
+export const MULTIPLE = 'Múltiples facturas'
+
+const track = (event: string, properties: object, { flowId, flowUserId, userId }: FlowIds) => {
+  const orvel = generateDataForOrvelEvent(flowId, userId, flowUserId)
+  void eventMultitracking(event, {
+    MIXPANEL: { ...mixpanelDynamicData(), ...properties },
+    ORVEL: { ...orvel, data: { ...orvel.data, ...properties } },
+  })
+}
+
+type Selection = { amount: number; currency: string; quantity: number; type: string }
+
+export const trackPaymentFlowAmountSelectionStepFinished = (
+  { amount, currency, quantity, type }: Selection,
+  ids: FlowIds,
+) =>
+  track(
+    analyticsEvents.PASO_DE_SELECCION_DE_DEUDA_FINALIZADO,
+    { amount, currency, selection_quantity: quantity, type },
+    ids,
+  )
+
+export const trackPaymentFlowSelectedMethodStepFinished = (method: string | undefined, ids: FlowIds) =>
+  track(
+    analyticsEvents.FLUJO_DE_PAGO_PASO_DE_SELECCION_DE_METODO_DE_PAGO_COMPLETADO,
+    { payment_method: method },
+    ids,
+  )
+
+export const trackPaymentFlowFinished = (
+  { amount, currency, quantity, type, method }: Selection & { method?: string },
+  ids: FlowIds,
+) =>
+  track(
+    analyticsEvents.FLUJO_DE_PAGO_COMPLETADO,
+    { amount, currency, selection_quantity: quantity, payment_method: method, type },
+    ids,
+  )

@@ -1,0 +1,153 @@
+/** What the account owes, and what of it the customer pays now. */
+import { useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { change, Field } from 'redux-form'
+
+import { calculateSelectedBalance, getInitialDebts } from '@app/components/debts/selection'
+import { asLabel, formatMoneyNoZeros, NumberWithSuperIndex } from '@app/components/formatting'
+import { NoResults } from '@app/components/NoResults'
+import { AppColors } from '@app/components/theme/colors'
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
+import type { Debt } from '@app/services/accountTypes'
+import { actionCreators as accountActions } from '@app/store/account/actions'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as paymentActions } from '@app/store/payment/actions'
+import { required } from '@common/validators'
+import { QVLabel, QVLoading, QVModal, Surface } from '@kit'
+
+import { DEBTS, PAYMENT_FLOW_FORM, selectFormValue, StepForm } from '../form'
+import { getMaxPaymentAmount } from '../limits'
+import { methodSettings } from '../PaymentSelection/methods'
+import type { StepProps } from '../steps'
+import { DebtsSelectionList } from './DebtsSelectionList'
+
+const parameters = UtilityConfiguration.paymentWorkflow.parameters
+const hasChosen = required(t('Forms:requiredField'))
+
+/** Loads the current account's debts, again whenever the account changes; the payment follows the account. */
+function useDebts(navigation: StepProps['navigation']) {
+  const dispatch = useAppDispatch()
+  const accountId = useAppSelector((state) => state.account.currentAccount?.id)
+  const clientNumber = useAppSelector((state) => state.account.currentAccount?.client_number)
+  const loading = useAppSelector((state) => state.account.loadingAccountDebts)
+  const debts = useAppSelector((state) => state.account.accountDebts)
+  const hasAsked = useRef(false)
+
+  useEffect(() => {
+    if (accountId === undefined) return
+    hasAsked.current = true
+    dispatch(paymentActions.addBalanceToPay({ accountId, clientNumber }))
+    void dispatch(accountActions.getAccountDebts(accountId, navigation))
+  }, [accountId, clientNumber, dispatch, navigation])
+
+  return { accountId, debts, loading }
+}
+
+const Note = ({ children }: { children: string }) => (
+  <View style={[styles.note, { backgroundColor: AppColors.semanticWarning01 }]}>
+    <QVLabel colorTheme="warning" withMarkdown>
+      {children}
+    </QVLabel>
+  </View>
+)
+
+/** What the distributor has to say about the amount and the debts. */
+function Notes({ total }: { total: number }) {
+  const { max_credit_payment_amount, max_payment_amount } = useAppSelector(
+    (state) => state.utility.configuration,
+  )
+  const message = useAppSelector((state) => state.account.accountDebtsMessage)
+  const { customDebtMessage, showDebtSelectionLegend } = parameters
+  const limited = getMaxPaymentAmount(
+    total,
+    Object.values(methodSettings()).flatMap((method) => (method?.maxLimitAmount?.enabled ? method : [])),
+  )
+  const maximum = max_payment_amount || limited?.maxLimitAmount?.maxLimit
+  const texts = [
+    showDebtSelectionLegend.maxCreditPaymentAmount &&
+      t('debtSelection:legend', {
+        maxCreditPaymentAmount: asLabel(formatMoneyNoZeros(max_credit_payment_amount)),
+      }),
+    showDebtSelectionLegend.maxPaymentAmount &&
+      maximum &&
+      t('debtSelection:maxAmount', {
+        amount: asLabel(formatMoneyNoZeros(maximum)),
+        utility: limited?.name ?? '',
+      }),
+    customDebtMessage.enabled && message,
+  ]
+  return texts.flatMap((text) => (text ? <Note key={text}>{text}</Note> : []))
+}
+
+export function DebtsSelection({ navigation, onSubmit, paymentFlowData }: StepProps) {
+  const dispatch = useAppDispatch()
+  const { accountId, debts, loading } = useDebts(navigation)
+  const selection = useAppSelector((state) => selectFormValue(state, DEBTS) as Debt[] | undefined)
+  const downloading = useAppSelector((state) => state.bill.billPaymentVoucherLoading)
+  const started = useRef<readonly Debt[]>(undefined)
+  const total = calculateSelectedBalance(selection)
+  const held = paymentFlowData.debts
+
+  // Each list starts with a selection of its own records: what was ticked of an earlier one may be paid by now.
+  useEffect(() => {
+    if (loading || started.current === debts) return
+    started.current = debts
+    const [first, ...others] = debts
+    const isAlone = first !== undefined && others.length === 0
+    const initial = isAlone
+      ? debts.filter(({ payable }) => payable !== false)
+      : getInitialDebts(debts, held, parameters.debtSelection.selectedOnInit.enabled)
+    dispatch(change(PAYMENT_FLOW_FORM, DEBTS, initial))
+  }, [debts, dispatch, held, loading])
+
+  if (loading || accountId === undefined) return <QVLoading loading style={styles.loading} />
+
+  return (
+    <StepForm onSubmit={onSubmit}>
+      <View style={styles.step}>
+        {parameters.debtSelection.multipleSelection.enabled && (
+          <Surface elevation={2} style={[styles.total, { backgroundColor: AppColors.white }]}>
+            <QVLabel weight="medium">{t('debtSelection:totalToPay')}</QVLabel>
+            {total === 0 && !UtilityConfiguration.base.parameters.general.show_zero_balance ? (
+              <QVLabel variant="title2">-</QVLabel>
+            ) : (
+              <NumberWithSuperIndex variant="title2" weight="bold" dataTestId="debtsSelection.total">
+                {total}
+              </NumberWithSuperIndex>
+            )}
+          </Surface>
+        )}
+        <Notes total={total} />
+        {debts.length === 0 && (
+          <NoResults
+            message={t('PaymentWorkflow:withoutDebts')}
+            CustomIcon="IconCheck"
+            colorTheme="success"
+          />
+        )}
+        <Field
+          name={DEBTS}
+          component={DebtsSelectionList}
+          debts={debts}
+          validate={hasChosen}
+          validateConsecutiveDebts={parameters.validateConsecutiveDebts}
+        />
+      </View>
+      <QVModal visible={downloading} loading loadingText={t('debtSelection:downloadingBillPaymentVoucher')} />
+    </StepForm>
+  )
+}
+
+const styles = StyleSheet.create({
+  step: { gap: 16, paddingBottom: 24 },
+  loading: { flex: 1, minHeight: 240, justifyContent: 'center' },
+  total: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: 16,
+    borderRadius: 12,
+  },
+  note: { padding: 12, borderRadius: 8 },
+})

@@ -1,0 +1,91 @@
+import { useEffect, useRef } from 'react'
+import { View } from 'react-native'
+import { change, Field, type WrappedFieldProps } from 'redux-form'
+
+import { MethodSelectionCards } from '@app/components/accounts/MethodSelectionCards'
+import { useFlowIds } from '@app/components/auth/useFlowIds'
+import {
+  trackPaymentFlowFinished,
+  trackPaymentFlowSelectedMethodStepFinished,
+} from '@app/components/payments/trackers'
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
+import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
+import { required } from '@common/validators'
+import { QVLabel } from '@kit'
+
+import { PAYMENT_FLOW_FORM, PAYMENT_SELECTION_FIELD, StepForm } from '../form'
+import type { StepProps } from '../steps'
+import { describeSelection } from '../selection'
+import { getPaymentMethods, METHODS, type PaymentMethodOption } from './methods'
+
+const { skipIfSingleOption } = UtilityConfiguration.paymentWorkflow.parameters.paymentSelection
+const isChosen = required(t('Forms:requiredField'))
+
+type CardsProps = WrappedFieldProps & { options: readonly PaymentMethodOption[]; currentStep: number }
+
+const MethodCards = ({ input, meta, options, currentStep }: CardsProps) => (
+  <View style={{ gap: 8 }}>
+    <MethodSelectionCards
+      input={input}
+      options={options}
+      currentStep={currentStep}
+      formName={PAYMENT_FLOW_FORM}
+      dataTestId="paymentSelection."
+    />
+    {meta.submitFailed && meta.error && (
+      <QVLabel variant="small" colorTheme="error" accessibilityLiveRegion="polite">
+        {meta.error}
+      </QVLabel>
+    )}
+  </View>
+)
+
+/** How to pay. With a single way there is nothing to ask, and the step passes itself by. */
+export function PaymentSelection({
+  currentStep,
+  goToNextStep,
+  navigation,
+  onSubmit,
+  paymentFlowData,
+}: StepProps) {
+  const dispatch = useAppDispatch()
+  const ids = useFlowIds()
+  const accountMethods = useAppSelector((state) => state.account.accountPaymentMethods)
+  const options = getPaymentMethods(accountMethods, paymentFlowData)
+  const hasOpened = useRef(false)
+
+  useEffect(() => {
+    if (hasOpened.current) return
+    hasOpened.current = true
+
+    if (options.length === 0) {
+      dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))
+      goToDashboardWithCleanStack(navigation)
+    } else if (options.length === 1 && skipIfSingleOption) {
+      const [{ name }] = options
+      dispatch(change(PAYMENT_FLOW_FORM, PAYMENT_SELECTION_FIELD, name))
+      if (name !== METHODS.CARD) {
+        trackPaymentFlowSelectedMethodStepFinished(name, ids)
+        trackPaymentFlowFinished({ ...describeSelection(paymentFlowData), method: name }, ids)
+      }
+      goToNextStep({ updateTitleStepNumber: false, saveStepInHistory: false })
+    }
+  }, [dispatch, goToNextStep, ids, navigation, options, paymentFlowData])
+
+  if (options.length === 1 && skipIfSingleOption) return null
+
+  return (
+    <StepForm onSubmit={onSubmit}>
+      <Field
+        name={PAYMENT_SELECTION_FIELD}
+        component={MethodCards}
+        options={options}
+        currentStep={currentStep}
+        validate={isChosen}
+      />
+    </StepForm>
+  )
+}

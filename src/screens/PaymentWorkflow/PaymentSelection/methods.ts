@@ -1,0 +1,65 @@
+/** The ways to pay that this account and this amount allow. */
+import type { MethodOption } from '@app/components/accounts/MethodSelectionCards'
+import { UtilityConfiguration } from '@app/config'
+import { t, type TextKey } from '@app/i18n'
+import type { AccountPaymentMethod, Debt } from '@app/services/accountTypes'
+import { owedAmount } from '@app/services/payments/payload'
+
+import type { MethodSettings } from '../limits'
+
+export const METHODS = {
+  CARD: t('PaymentWorkflow:card'),
+  INTERBANKING: 'interbanking',
+  MACRO: 'macro',
+} as const
+
+export type PaymentMethodOption = MethodOption & MethodSettings
+
+/** The methods whose step the app has, with the text key and the icon of their card. */
+const catalogue: Record<string, { section: string; label: TextKey; Icon: string }> = {
+  [METHODS.CARD]: { section: 'cardPayment', label: 'PaymentWorkflow:card', Icon: 'IconCreditCard' },
+  [METHODS.MACRO]: {
+    section: 'macro',
+    label: UtilityConfiguration.payment.parameters.showMethodAsGeneric
+      ? 'AdvanceDeposit:pay'
+      : 'AdvanceDeposit:macro',
+    Icon: 'IconCreditCardPay',
+  },
+}
+
+/** How a method is set up; most have nothing to set. */
+export const methodSettings = (): Partial<Record<string, MethodSettings>> => ({
+  ...UtilityConfiguration.paymentWorkflow.parameters.paymentMethods,
+})
+
+type Flow = { amount?: number; debts?: readonly Debt[] }
+
+export function getPaymentMethods(
+  accountMethods: readonly AccountPaymentMethod[],
+  { amount = 0, debts }: Flow,
+): PaymentMethodOption[] {
+  const { externalPaymentMethods, paymentMethods } = UtilityConfiguration.payment.parameters
+  const settings = methodSettings()
+  const total = debts?.reduce((sum, debt) => sum + owedAmount(debt), 0)
+
+  const isOffered = (key: string) => {
+    if (!externalPaymentMethods.enabled) return true
+    const method = accountMethods.find(({ payment_method }) => payment_method === key)
+    if (!method) return false
+    const cap = method.payment_amount_cap
+    return cap === null || cap === undefined || cap >= amount
+  }
+  const isWithinLimit = ({ maxLimitAmount }: MethodSettings) =>
+    !maxLimitAmount?.enabled || (total !== undefined && total < Number(maxLimitAmount.maxLimit))
+
+  return paymentMethods
+    .filter((key) => Object.hasOwn(catalogue, key) && isOffered(key))
+    .map((key) => ({
+      ...settings[catalogue[key].section],
+      id: key,
+      name: key,
+      label: t(catalogue[key].label),
+      Icon: catalogue[key].Icon,
+    }))
+    .filter(isWithinLimit)
+}
