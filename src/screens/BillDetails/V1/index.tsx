@@ -13,6 +13,7 @@ import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
 import type { BillDetailsRecord } from '@app/services/billTypes'
 import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { isEmpty } from '@common/collections'
 
 import { dataMapper } from './mapping'
@@ -66,7 +67,7 @@ export function BillDetails({ navigation, route }: ScreenProps<'BillDetails'>) {
     selected,
     onPress: setSelected,
     handleDownloadBill,
-    handleInitPaymentFlow: () => navigation.navigate(ROUTES.PaymentWorkflow),
+    handleInitPaymentFlow: () => void dispatch(paymentActions.initPaymentFlow()),
     handleGoToBillsAndPayments: () => navigation.navigate(ROUTES.BillsAndPaymentsList),
     handleGoToRechargeWorkflow,
     handleGoToSmartBill,
