@@ -78,7 +78,7 @@ export function CardItem({
           style={[styles.checkboxArea, cardStyles.checkboxArea]}
           testID={testID && `${testID}.checkbox`}
         >
-          {useTooltip ? (
+          {useTooltip && tooltipVisible ? (
             <QVTooltip
               forceVisible={tooltipVisible}
               onClose={closeTooltip}

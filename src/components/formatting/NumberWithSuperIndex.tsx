@@ -79,7 +79,13 @@ export function NumberWithSuperIndex({
       <QVLabel {...labelProps} style={style?.unit} {...unitProps}>
         {amount.whole}
       </QVLabel>
-      <QVLabel {...labelProps} style={[style?.decimal, styles.raised]} {...decimalProps}>
+      <QVLabel
+        {...labelProps}
+        // Of the same size they would read as two more digits of the whole part.
+        variant={labelProps.variant?.startsWith('title') ? 'body' : 'xsmall'}
+        style={[style?.decimal, styles.raised]}
+        {...decimalProps}
+      >
         {amount.decimals}
       </QVLabel>
     </View>
@@ -88,5 +94,5 @@ export function NumberWithSuperIndex({
 
 const styles = StyleSheet.create({
   root: { flexDirection: 'row', alignItems: 'flex-start' },
-  raised: { top: -2 },
+  raised: { top: -2, marginLeft: 1 },
 })
