@@ -13,15 +13,17 @@ import { actionCreators as newsActions } from '@app/store/news/actions'
 const Tab = createBottomTabNavigator()
 const tabs = filterTabs(homeTabsConfig.tabs)
 
+/** The list that was shown last: a return to the home screen, after a payment say, must not open it again. */
+let shownNews: unknown
+
 /** Opens the news once, after a user who has to validate a second document has done so. */
 function useNewsOnArrival() {
   const dispatch = useAppDispatch()
   const currentUser = useAppSelector((state) => state.auth.currentUser)
-  const hasNews = useAppSelector((state) => state.news.newsToShow.length > 0)
+  const newsToShow = useAppSelector((state) => state.news.newsToShow)
   const newsVisible = useAppSelector((state) => state.news.newsVisible)
   const isValidating = useFocusedRouteName() === ROUTES.SecondaryDocumentValidationWorkflow
   const wasValidating = useRef(false)
-  const shown = useRef(false)
   const [hasValidated, setHasValidated] = useState(false)
 
   useEffect(() => {
@@ -30,11 +32,11 @@ function useNewsOnArrival() {
   }, [isValidating])
 
   useEffect(() => {
-    if (!hasNews || shown.current || newsVisible) return
+    if (newsToShow.length === 0 || shownNews === newsToShow || newsVisible) return
     if (currentUser && shouldValidateSecondaryDocument(currentUser) && !hasValidated) return
-    shown.current = true
+    shownNews = newsToShow
     dispatch(newsActions.showNews())
-  }, [dispatch, currentUser, hasNews, hasValidated, newsVisible])
+  }, [dispatch, currentUser, hasValidated, newsToShow, newsVisible])
 }
 
 /** The signed-in user's first screen: the tabs. */

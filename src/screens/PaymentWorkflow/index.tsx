@@ -4,16 +4,25 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { destroy, initialize, isInvalid, hasSubmitFailed, submit } from 'redux-form'
 
 import { useFlowIds } from '@app/components/auth/useFlowIds'
+import { calculateSelectedBalance } from '@app/components/debts/selection'
+import { formatMoney } from '@app/components/formatting'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { Workflow } from '@app/components/Workflow'
 import { t } from '@app/i18n'
+import type { Debt } from '@app/services/accountTypes'
 import type { AppNavigation } from '@app/navigation/params'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppThunk } from '@app/store/types'
 
-import { PAYMENT_FLOW_FORM, PAYMENT_SELECTION_FIELD, type PaymentFormValues, selectFormValue } from './form'
+import {
+  DEBTS,
+  PAYMENT_FLOW_FORM,
+  PAYMENT_SELECTION_FIELD,
+  type PaymentFormValues,
+  selectFormValue,
+} from './form'
 import { getSteps, type StepMove } from './steps'
 
 /** A second tap on "next" belongs to the step that is gone. */
@@ -100,6 +109,9 @@ export function PaymentWorkflow() {
   const isRefused = useAppSelector(
     (state) => isInvalid(PAYMENT_FLOW_FORM)(state) && hasSubmitFailed(PAYMENT_FLOW_FORM)(state),
   )
+  const total = useAppSelector((state) =>
+    calculateSelectedBalance(selectFormValue(state, DEBTS) as Debt[] | undefined),
+  )
   const steppedAt = useRef(0)
 
   useEffect(() => {
@@ -141,6 +153,9 @@ export function PaymentWorkflow() {
         subtitle={!loading && subtitle}
         currentStep={currentStep}
         stepsCount={Math.max(steps.length, currentStep)}
+        nextLabel={
+          step.id === 'debts' && total > 0 ? `${t('AdvanceDeposit:pay')} ${formatMoney(total)}` : undefined
+        }
         finalStep={finalStep}
         disabled={isRefused}
         loading={loading}
