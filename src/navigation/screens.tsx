@@ -85,6 +85,12 @@ const signedInScreens: Screens = {
     () =>
       (require('../screens/PaymentWorkflow') as typeof import('../screens/PaymentWorkflow')).PaymentWorkflow,
   ),
+  RechargeWorkflow: screen(
+    'RechargeWorkflow',
+    () =>
+      (require('../screens/RechargeWorkflow') as typeof import('../screens/RechargeWorkflow'))
+        .RechargeWorkflow,
+  ),
   MacroPayment: screen(
     'MacroPayment',
     () => (require('../screens/MacroPayment') as typeof import('../screens/MacroPayment')).MacroPayment,

@@ -7,6 +7,7 @@ import { calculateSelectedBalance, getInitialDebts } from '@app/components/debts
 import { asLabel, formatMoneyNoZeros, NumberWithSuperIndex } from '@app/components/formatting'
 import { NoResults } from '@app/components/NoResults'
 import { AppColors } from '@app/components/theme/colors'
+import { StepForm } from '@app/components/payments/steps/form'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { Debt } from '@app/services/accountTypes'
@@ -16,7 +17,7 @@ import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { required } from '@common/validators'
 import { QVLabel, QVLoading, QVModal, Surface } from '@kit'
 
-import { DEBTS, PAYMENT_FLOW_FORM, selectFormValue, StepForm } from '../form'
+import { DEBTS, PAYMENT_FLOW_FORM, selectFormValue } from '../form'
 import { getMaxPaymentAmount } from '../limits'
 import { methodSettings } from '../PaymentSelection/methods'
 import type { StepProps } from '../steps'
@@ -104,7 +105,7 @@ export function DebtsSelection({ navigation, onSubmit, paymentFlowData }: StepPr
   if (loading || accountId === undefined) return <QVLoading loading style={styles.loading} />
 
   return (
-    <StepForm onSubmit={onSubmit}>
+    <StepForm form={PAYMENT_FLOW_FORM} onSubmit={onSubmit}>
       <View style={styles.step}>
         {parameters.debtSelection.multipleSelection.enabled && (
           <Surface elevation={2} style={[styles.total, { backgroundColor: AppColors.white }]}>

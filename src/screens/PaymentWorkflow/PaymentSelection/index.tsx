@@ -8,6 +8,7 @@ import {
   trackPaymentFlowFinished,
   trackPaymentFlowSelectedMethodStepFinished,
 } from '@app/components/payments/trackers'
+import { StepForm } from '@app/components/payments/steps/form'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
@@ -16,7 +17,7 @@ import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { required } from '@common/validators'
 import { QVLabel } from '@kit'
 
-import { PAYMENT_FLOW_FORM, PAYMENT_SELECTION_FIELD, StepForm } from '../form'
+import { PAYMENT_FLOW_FORM, PAYMENT_SELECTION_FIELD } from '../form'
 import type { StepProps } from '../steps'
 import { describeSelection } from '../selection'
 import { getPaymentMethods, METHODS, type PaymentMethodOption } from './methods'
@@ -78,7 +79,7 @@ export function PaymentSelection({
   if (options.length === 1 && skipIfSingleOption) return null
 
   return (
-    <StepForm onSubmit={onSubmit}>
+    <StepForm form={PAYMENT_FLOW_FORM} onSubmit={onSubmit}>
       <Field
         name={PAYMENT_SELECTION_FIELD}
         component={MethodCards}

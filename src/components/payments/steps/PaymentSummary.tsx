@@ -1,0 +1,147 @@
+import { StyleSheet, View } from 'react-native'
+
+import { NumberWithSuperIndex } from '@app/components/formatting'
+import { AppColors } from '@app/components/theme/colors'
+import { FAILED_PAYMENT_SURVEY, SUCCESSFULL_PAYMENT_SURVEY } from '@app/config/constants'
+import { t } from '@app/i18n'
+import { navigationRef } from '@app/navigation/navigationRef'
+import { ROUTES } from '@app/navigation/routes'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as paymentActions } from '@app/store/payment/actions'
+import { actionCreators as surveyActions } from '@app/store/survey/actions'
+import { QVButton, QVLabel, QVLoading, QVModal, Surface } from '@kit'
+
+import { StepForm } from './form'
+import { getSummaryRows } from './summary'
+
+const PROCEDURE = 'Forms::Procedure'
+
+type Props = {
+  form: string
+  onSubmit: (values: object) => void
+  amount?: number
+  rememberedCard?: unknown
+  isRecharge?: boolean
+  /** The payment has succeeded: the summary is its receipt. */
+  isSuccessfulPaymentStep?: boolean
+  navigateBack: () => void
+}
+
+/** What is paid, before and after; a failure is told here, and only the backend's success counts as paid. */
+export function PaymentSummary({
+  amount,
+  form,
+  isRecharge = false,
+  isSuccessfulPaymentStep = false,
+  navigateBack,
+  onSubmit,
+  rememberedCard,
+}: Props) {
+  const dispatch = useAppDispatch()
+  const account = useAppSelector((state) => state.account.currentAccount)
+  const payment = useAppSelector((state) => state.payment)
+  const { formCode, message, paymentFlowData, success, token, tokens } = payment
+  const loading =
+    payment.paymentRequestLoading || payment.paymentTokenLoading || payment.prepaidRechargeLoading
+  const hasFailed = Boolean(
+    payment.paymentRequestError || payment.paymentTokenError || payment.prepaidRechargeError,
+  )
+  const rows = getSummaryRows({
+    amount,
+    clientNumber: account?.client_number,
+    flow: paymentFlowData,
+    isRecharge,
+    rememberedCard,
+    token: isSuccessfulPaymentStep ? token : undefined,
+    tokens: isSuccessfulPaymentStep ? tokens : undefined,
+  })
+
+  const leave = () => {
+    navigateBack()
+    const name = success ? SUCCESSFULL_PAYMENT_SURVEY : FAILED_PAYMENT_SURVEY
+    void dispatch(surveyActions.showSurvey({ surveyData: { name }, accountId: account?.id }))
+  }
+  const acceptFailure = () => {
+    dispatch(paymentActions.clearCurrentPaymentErrors())
+    leave()
+  }
+  const openAutomaticDebit = () => {
+    navigationRef.goBack()
+    navigationRef.navigate(ROUTES.UserForm, {
+      formCode,
+      title: t('Payment:automaticDebitProcedure'),
+      formType: PROCEDURE,
+    })
+  }
+
+  return (
+    <StepForm form={form} onSubmit={onSubmit}>
+      <QVLoading loading={loading} style={styles.loading}>
+        <View style={styles.step}>
+          <Surface elevation={2} style={[styles.card, { backgroundColor: AppColors.white }]}>
+            <View style={[styles.header, { backgroundColor: AppColors.actionNeutral04 }]}>
+              <QVLabel colorTheme="light" variant="subtitle1" weight="semibold">
+                {t('PaymentWorkflow:paymentSummary')}
+              </QVLabel>
+            </View>
+            {rows.map(({ id, isConceptAmount, name, value }, index) => (
+              <View
+                key={id}
+                style={[styles.row, index > 0 && { borderTopWidth: 1, borderTopColor: AppColors.light04 }]}
+              >
+                <QVLabel colorTheme="gray" weight="bold" variant="small" style={styles.title}>
+                  {name}
+                </QVLabel>
+                {isConceptAmount ? (
+                  <NumberWithSuperIndex variant="subtitle1" weight="bold">
+                    {value}
+                  </NumberWithSuperIndex>
+                ) : (
+                  <QVLabel weight="bold" variant="small" style={styles.value} selectable>
+                    {value}
+                  </QVLabel>
+                )}
+              </View>
+            ))}
+          </Surface>
+          {isSuccessfulPaymentStep && Boolean(formCode) && (
+            <QVLabel withMarkdown weight="semibold" onLinkPress={openAutomaticDebit}>
+              {t('Payment:suggestAutomaticDebitAdherence')}
+            </QVLabel>
+          )}
+          {isSuccessfulPaymentStep && (
+            <QVButton size="large" variant="text" onPress={leave}>
+              {t('PaymentWorkflow:back')}
+            </QVButton>
+          )}
+        </View>
+      </QVLoading>
+      <QVModal
+        visible={hasFailed}
+        title={t('PaymentWorkflow:paymentFailure')}
+        onRequestClose={acceptFailure}
+        acceptButton={{ text: t('UserDelegation:ok'), onPress: acceptFailure }}
+      >
+        <QVLabel>{message}</QVLabel>
+      </QVModal>
+    </StepForm>
+  )
+}
+
+const styles = StyleSheet.create({
+  step: { gap: 24 },
+  loading: { minHeight: 240 },
+  card: { borderRadius: 12, overflow: 'hidden' },
+  header: { paddingHorizontal: 16, paddingVertical: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    marginHorizontal: 16,
+    minHeight: 44,
+    paddingVertical: 8,
+  },
+  title: { flexShrink: 0 },
+  value: { flexShrink: 1, textAlign: 'right' },
+})

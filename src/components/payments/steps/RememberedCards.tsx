@@ -1,0 +1,110 @@
+import { useEffect, useRef } from 'react'
+import { View } from 'react-native'
+import { change, Field, type WrappedFieldProps } from 'redux-form'
+
+import { t } from '@app/i18n'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as paymentActions } from '@app/store/payment/actions'
+import type { StoredCard } from '@app/store/payment/types'
+import { required } from '@common/validators'
+import { QVLoading, QVSelectableCard, Surface } from '@kit'
+
+import { iconCardMapper, labelCardMapper } from '../cardLabels'
+import { isStoredCard, NEW_CARD, REMEMBERED_CARD, SECURITY_CODE_FIELD, StepForm } from './form'
+
+const isChosen = required(t('Forms:requiredField'))
+
+type ListProps = WrappedFieldProps & {
+  cards: readonly StoredCard[]
+  withNewCard: boolean
+  onChoose: () => void
+}
+
+function CardsList({ cards, input, onChoose, withNewCard }: ListProps) {
+  const choose = (value: unknown) => {
+    // The code belongs to the card that it is printed on.
+    onChoose()
+    input.onChange(value)
+  }
+  const held: unknown = input.value
+
+  return (
+    <View accessibilityRole="radiogroup" style={{ gap: 12 }}>
+      {cards.map((card) => (
+        <Surface key={card.token} elevation={2}>
+          <QVSelectableCard
+            titleText={labelCardMapper(card.payment_method)}
+            description={t('PaymentWorkflow:lastFourDigits', { lastFourDigits: card.last_four_digits })}
+            Icon={{ name: iconCardMapper(card.payment_method) ?? 'IconCreditCard' }}
+            selected={isStoredCard(held) && held.token === card.token}
+            disabled={card.expired}
+            onPress={() => choose(card)}
+            dataTestId={`rememberedCards.${card.token}`}
+          />
+        </Surface>
+      ))}
+      {withNewCard && (
+        <Surface elevation={2}>
+          <QVSelectableCard
+            titleText={t('PaymentWorkflow:newCard')}
+            Icon={{ name: 'IconPlus' }}
+            selected={held === NEW_CARD}
+            onPress={() => choose(NEW_CARD)}
+            dataTestId="rememberedCards.new"
+          />
+        </Surface>
+      )}
+    </View>
+  )
+}
+
+type Props = {
+  form: string
+  onSubmit: (values: object) => void
+  chosen: unknown
+  /** Only cards that may pay it are offered. */
+  amount?: number
+  /** The flow has a step for a card that isn't stored yet. */
+  withNewCard: boolean
+  /** There is no stored card to choose. */
+  onSkip: () => void
+}
+
+/** The cards that the customer has stored. */
+export function RememberedCards({ amount, chosen, form, onSkip, onSubmit, withNewCard }: Props) {
+  const dispatch = useAppDispatch()
+  const cards = useAppSelector((state) => state.payment.tokenizedCards)
+  const loading = useAppSelector((state) => state.payment.tokenizedCardsLoading === true)
+  const hasAsked = useRef(false)
+
+  useEffect(() => {
+    if (hasAsked.current) return
+    hasAsked.current = true
+    void dispatch(
+      paymentActions.getTokenizedCards(amount, {
+        successCallback: (offered) => {
+          // A card deleted since, or above its limit now, must not be charged.
+          const isGone = isStoredCard(chosen) && !offered.some(({ token }) => token === chosen.token)
+          if (isGone) dispatch(change(form, REMEMBERED_CARD, ''))
+          if (offered.length === 0) onSkip()
+        },
+        failureCallback: onSkip,
+      }),
+    )
+  }, [amount, chosen, dispatch, form, onSkip])
+
+  return (
+    <QVLoading loading={loading} style={{ minHeight: 200 }}>
+      <StepForm form={form} onSubmit={onSubmit}>
+        <Field
+          name={REMEMBERED_CARD}
+          component={CardsList}
+          cards={cards}
+          withNewCard={withNewCard}
+          onChoose={() => dispatch(change(form, SECURITY_CODE_FIELD, ''))}
+          validate={isChosen}
+        />
+      </StepForm>
+    </QVLoading>
+  )
+}

@@ -1,0 +1,64 @@
+import { useMemo } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+
+import { asLabel, formatMoney } from '@app/components/formatting'
+import { PasswordField } from '@app/components/forms/fields'
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
+import type { StoredCard } from '@app/services/payments/types'
+import { normalizeAll, numberMaxLength, onlyNumbers } from '@common/normalizers'
+import { lengthEquals, required } from '@common/validators'
+import { QVLabel, Surface } from '@kit'
+
+import { getSecurityCodeLength } from '../cardLabels'
+import { SECURITY_CODE_FIELD, StepForm } from './form'
+
+const cardBack = require('@app/assets/PaymentWorkflow/card-back.png')
+
+type Props = { amount?: number; card: StoredCard; form: string; onSubmit: (values: object) => void }
+
+/** The code printed on the stored card; it is asked for at every payment and kept nowhere. */
+export function SecurityCode({ amount, card, form, onSubmit }: Props) {
+  const length = getSecurityCodeLength(card.payment_method)
+  const validate = useMemo(
+    () => [required(t('Forms:requiredField')), lengthEquals(length, t('Forms:wrongField'))],
+    [length],
+  )
+  const normalize = useMemo(() => normalizeAll([onlyNumbers, numberMaxLength(length)]), [length])
+
+  return (
+    <StepForm form={form} onSubmit={onSubmit}>
+      <View style={styles.step}>
+        {UtilityConfiguration.payment.parameters.showTotalAmount && (
+          <Surface elevation={2} style={styles.total}>
+            <QVLabel>{t('PaymentWorkflow:totalToPay')}</QVLabel>
+            <QVLabel variant="title3" weight="bold">
+              {asLabel(formatMoney(amount) || '')}
+            </QVLabel>
+          </Surface>
+        )}
+        <PasswordField
+          name={SECURITY_CODE_FIELD}
+          title="Código de seguridad"
+          type="numeric"
+          maxLength={length}
+          normalize={normalize}
+          validate={validate}
+        />
+        <Image source={cardBack} resizeMode="contain" style={styles.picture} accessibilityElementsHidden />
+      </View>
+    </StepForm>
+  )
+}
+
+const styles = StyleSheet.create({
+  step: { gap: 24 },
+  total: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+    padding: 16,
+    borderRadius: 12,
+  },
+  picture: { width: '100%', height: 180 },
+})

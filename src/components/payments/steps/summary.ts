@@ -1,0 +1,57 @@
+/** The rows of a payment's summary. */
+import { t } from '@app/i18n'
+import type { PaymentFlowData, RechargeToken } from '@app/store/payment/types'
+
+import { labelCardMapper } from '../cardLabels'
+import { isStoredCard } from './form'
+
+export type SummaryRow = { id: string; name: string; value?: string | number; isConceptAmount?: boolean }
+
+type Summary = {
+  clientNumber?: string
+  amount?: number
+  flow?: PaymentFlowData
+  rememberedCard?: unknown
+  token?: string | null
+  tokens?: readonly RechargeToken[] | null
+  isRecharge?: boolean
+}
+
+const maskNumber = (number: string) => `XXXX XXXX XXXX ${number.replaceAll(/\s/g, '').slice(-4)}`
+
+/** Rows without a value are left out. */
+export function getSummaryRows({
+  amount,
+  clientNumber,
+  flow = {},
+  isRecharge = false,
+  rememberedCard,
+  token,
+  tokens,
+}: Summary): SummaryRow[] {
+  const card = isStoredCard(rememberedCard) ? rememberedCard : undefined
+  const method = card?.payment_method ?? flow.payment_method
+  const number = card ? undefined : flow.credit_card?.number
+  const codes: SummaryRow[] = tokens?.length
+    ? tokens.map(({ key, label, value }) => ({
+        id: key,
+        name: label ?? t('PaymentWorkflow:tokenCode'),
+        value,
+      }))
+    : [{ id: 'token', name: t('PaymentWorkflow:tokenCode'), value: token ?? undefined }]
+
+  const rows: SummaryRow[] = [
+    { id: 'client', name: t('PaymentWorkflow:accountNumber'), value: clientNumber },
+    ...codes,
+    { id: 'method', name: t('PaymentWorkflow:paymentMethod'), value: flow.paymentSelection },
+    { id: 'type', name: t('PaymentWorkflow:cardType'), value: method && labelCardMapper(method) },
+    { id: 'number', name: t('PaymentWorkflow:cardNumber'), value: number && maskNumber(number) },
+    {
+      id: 'amount',
+      name: isRecharge ? t('RechargeWorkflow:totalAmount') : t('PaymentWorkflow:totalAmount'),
+      value: Number(amount) || undefined,
+      isConceptAmount: true,
+    },
+  ]
+  return rows.filter(({ value }) => Boolean(value))
+}

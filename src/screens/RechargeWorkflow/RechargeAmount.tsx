@@ -1,0 +1,21 @@
+import { useMemo } from 'react'
+
+import { StepForm } from '@app/components/payments/steps/form'
+import { TextField } from '@app/components/forms/fields'
+import { t } from '@app/i18n'
+import { useAppSelector } from '@app/store/hooks'
+
+import { getAmountRules, RECHARGE_AMOUNT_FIELD, RECHARGE_FORM } from './amount'
+
+export function RechargeAmount({ onSubmit }: { onSubmit: (values: object) => void }) {
+  const { prepaid_recharge_maximum: maximum, prepaid_recharge_minimum: minimum } = useAppSelector(
+    (state) => state.utility.configuration,
+  )
+  const rules = useMemo(() => getAmountRules(minimum, maximum), [minimum, maximum])
+
+  return (
+    <StepForm form={RECHARGE_FORM} onSubmit={onSubmit}>
+      <TextField name={RECHARGE_AMOUNT_FIELD} title={t('PrepaidPayment:amount')} type="numeric" {...rules} />
+    </StepForm>
+  )
+}

@@ -1,0 +1,30 @@
+/** The amount of a recharge, as it is typed and as it is sent. */
+import { t } from '@app/i18n'
+import { validateBetweenValues } from '@common/formFormatters'
+import { normalizeAll, normalizeNumberWithDecimalsInput, numberMaxLength } from '@common/normalizers'
+import { required } from '@common/validators'
+
+export const RECHARGE_FORM = 'rechargeForm'
+export const RECHARGE_AMOUNT_FIELD = 'amount'
+const DEFAULT_MINIMUM = 50
+const DEFAULT_MAXIMUM = 5000
+
+/** "120,50" is 120.5: the keyboard writes a comma, requests carry a number. */
+export const readAmount = (typed: unknown): number =>
+  Number.parseFloat(
+    String(typed ?? '')
+      .replaceAll('.', '')
+      .replace(',', '.'),
+  ) || 0
+
+export function getAmountRules(minimum = DEFAULT_MINIMUM, maximum = DEFAULT_MAXIMUM) {
+  const limits = { minAmount: minimum, maxAmount: maximum }
+  const digits = String(Math.trunc(maximum)).length
+  return {
+    validate: [
+      required(t('Forms:requiredField')),
+      validateBetweenValues(minimum, maximum, t('PrepaidPayment:amountRange', limits)),
+    ],
+    normalize: normalizeAll([normalizeNumberWithDecimalsInput(), numberMaxLength(digits)]),
+  }
+}
