@@ -7,6 +7,7 @@ const transformed = [
   '@ronradtke',
   '@tabler',
   '@invertase',
+  '@noble',
   'redux.*',
   'react-redux',
   'apisauce',

@@ -1,0 +1,125 @@
+import { network } from '@platform/testing/network'
+
+import { createAppStore } from '..'
+import { initialState as initialAccount } from '../account/reducer'
+import { actionCreators } from './actions'
+import { isValidDebt } from './checks'
+
+const account = { id: 7, client_number: '10-7', holder_name: 'Lucía', rate: 'T1' }
+const debts = [
+  { external_id: 'a', client_number: '10-7', amount: 120, balance: 20 },
+  { external_id: 'b', client_number: '10-7', amount: 50 },
+]
+const data = {
+  amount: 20,
+  accountId: 7,
+  email: 'Ana@Example.com',
+  debts: [{ external_id: 'a', client_number: '10-7', amount: 20 }],
+  credit_card: { number: '4507 9900 0000 4905', expiry: '08/30', cvc: '123', name: 'Ana' },
+  payment_method: 'visa_debito',
+}
+
+const storeWithGateway = () => {
+  const store = createAppStore({ account: { ...initialAccount, currentAccount: account } })
+  const { utility } = store.getState()
+  return createAppStore({
+    account: { ...initialAccount, currentAccount: account },
+    utility: {
+      ...utility,
+      configuration: {
+        ...utility.configuration,
+        payment_gateway_url: 'http://cards',
+        payment_gateway_api_key: 'k',
+      },
+    },
+  })
+}
+
+beforeEach(() => {
+  network.reset()
+  network.answerJob('GET', '/api/v1/accounts/7/complete_debts', { body: { debts } })
+})
+
+describe('debts just before paying', () => {
+  it.each([
+    { debt: { external_id: 'a', amount: 20 }, owed: true },
+    { debt: { id: 'b', amount: 50 }, owed: true },
+    { debt: { external_id: 'a', amount: 120 }, owed: false },
+    { debt: { external_id: 'paid', amount: 50 }, owed: false },
+  ])('$debt: $owed', async ({ debt, owed }) => {
+    expect(await isValidDebt([debt], 7)).toBe(owed)
+  })
+
+  it('counts nothing as owed without an answer', async () => {
+    network.reset()
+    network.answer('GET', '/api/v1/accounts/7/complete_debts', 'offline')
+    expect(await isValidDebt([], 7)).toBe(false)
+  })
+})
+
+describe('card payments', () => {
+  it('charges once for two presses, and tells the gateway none of the session', async () => {
+    network.answer('POST', '/', { body: { id: 'once', bin: '450799', last_four_digits: '4905' } })
+    network.answerJob('POST', '/api/v2/payments', { body: { message: 'Listo' } })
+    const store = storeWithGateway()
+    const onSuccess = jest.fn()
+
+    await Promise.all([
+      store.dispatch(actionCreators.processPaymentDecidir(data, { onSuccess })),
+      store.dispatch(actionCreators.processPaymentDecidir(data, { onSuccess })),
+    ])
+
+    expect(network.requests.filter((request) => request === 'POST /api/v2/payments')).toHaveLength(1)
+    expect(onSuccess).toHaveBeenCalledTimes(1)
+    expect(store.getState().payment).toMatchObject({
+      success: true,
+      message: 'Listo',
+      paymentRequestLoading: false,
+    })
+    const [token] = network.sent.filter(({ url }) => url.startsWith('http://cards'))
+    expect(token.headers).toMatchObject({ apikey: 'k' })
+    expect(token.headers).not.toHaveProperty('Authorization')
+  })
+
+  it('refuses debts that are no longer owed as they were shown', async () => {
+    network.answer('POST', '/', { body: { id: 'once' } })
+    const store = storeWithGateway()
+    const outdated = { ...data, debts: [{ ...data.debts[0], amount: 120 }] }
+    await store.dispatch(actionCreators.processPaymentDecidir(outdated))
+    expect(network.requests).not.toContain('POST /api/v2/payments')
+    expect(store.getState().payment).toMatchObject({ success: false, paymentRequestError: true })
+  })
+
+  it('shows no earlier success after a recharge that failed', async () => {
+    network.answer('POST', '/', { body: { id: 'once' } })
+    const store = storeWithGateway()
+    network.answerJob('POST', '/api/v2/payments', { body: { token: '1234' } })
+    await store.dispatch(actionCreators.processPrepaidRecharge(data))
+    expect(store.getState().payment).toMatchObject({ success: true, token: '1234' })
+
+    network.answer('POST', '/api/v2/payments', 'timeout')
+    await store.dispatch(actionCreators.processPrepaidRecharge(data))
+    expect(store.getState().payment).toMatchObject({ success: false, prepaidRechargeError: true })
+  })
+})
+
+it('starts a payment with the items signed at one time', async () => {
+  network.answerJob('POST', '/api/v1/payments/payment_identification', {
+    body: { external_payment_id: 'TX1' },
+  })
+  const store = createAppStore()
+  const items = [
+    { id: 'a', client_number: '10-7', amount: 20, signature: 's', timestamp: '12:00' },
+    { id: 'b', client_number: '10-7', amount: 50, signature: 'z', timestamp: '12:01' },
+  ]
+  await store.dispatch(actionCreators.newPaymentIdentifier({ gateway: 'bco_macro', items }))
+  expect(network.sent[0].body).toEqual({
+    gateway: 'bco_macro',
+    timestamp: '12:00',
+    items: [
+      { id: 'a', client_number: '10-7', amount: 20, signature: 's' },
+      { id: 'b', client_number: '10-7', amount: 50, signature: 'z' },
+    ],
+  })
+  expect(store.getState().payment.paymentIdentifier).toEqual({ external_payment_id: 'TX1' })
+})
