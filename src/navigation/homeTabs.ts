@@ -22,7 +22,11 @@ const pending = () =>
   (require('../screens/PendingScreen') as typeof import('../screens/PendingScreen')).PendingScreen
 
 const tabs: HomeTab[] = [
-  { id: 1, name: ROUTES.Dashboard, getComponent: pending },
+  {
+    id: 1,
+    name: ROUTES.Dashboard,
+    getComponent: () => (require('../screens/Dashboard') as typeof import('../screens/Dashboard')).Dashboard,
+  },
   { id: 2, name: ROUTES.ConsumptionHistory, getComponent: pending },
   { id: 3, name: ROUTES.TechnicalService, getComponent: pending },
   { id: 4, name: ROUTES.Profile, getComponent: pending },
