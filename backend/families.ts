@@ -2,8 +2,9 @@ import { accounts } from './accounts'
 import { bills } from './bills'
 import type { Routes } from './core'
 import { payments } from './payments'
+import { shortcuts } from './shortcuts'
 import { system } from './system'
 import { users } from './users'
 
 /** One file per family of endpoints. */
-export const families: ((routes: Routes) => void)[] = [system, users, accounts, bills, payments]
+export const families: ((routes: Routes) => void)[] = [system, users, accounts, bills, payments, shortcuts]
