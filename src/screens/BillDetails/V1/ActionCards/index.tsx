@@ -8,11 +8,11 @@ import type { AnyNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import { analyticsEvents, eventMultitracking, MIXPANEL } from '@app/services/analytics'
 import type { Account } from '@app/services/accountTypes'
+import { balanceSelector, canPaySelector } from '@app/store/account/balance'
 import { useAppSelector } from '@app/store/hooks'
 
 import type { SectionProps } from '../types'
 import { ActionCard } from './ActionCard'
-import { balanceSelector, canPaySelector } from './balance'
 import { getCardsInfo } from './cards'
 
 /** Leads the customer into the digital bill with one account. */
