@@ -1,0 +1,5 @@
+export { conditionsAreValid, shortcutIsEnabled } from './conditions'
+export { getDrawerActions } from './configured'
+export { getDestinationAction } from './destinations'
+export { addCategory, getFavoritesShortcuts, getQuickActions } from './shortcuts'
+export type * from './types'
