@@ -1,0 +1,67 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useRef } from 'react'
+
+import { UtilityConfiguration } from '@app/config'
+import { userConfigStorage } from '@app/services/storage'
+import { useAppSelector } from '@app/store/hooks'
+
+import { DASHBOARD } from './finish'
+import { walkthrough } from './service'
+import { WalkthroughPlace } from './WalkthroughPlace'
+import { WalkthroughStep } from './WalkthroughStep'
+
+/** The dashboard has scrolled to its top by then. */
+const START_DELAY = 300
+
+export const findWalkthrough = (name: string) =>
+  UtilityConfiguration.walkthrough.walkthroughs.find((entry) => entry.name === name)
+
+type Props = { scrollToTop: () => void }
+
+/** The first step of the home screen's tour, which starts for whoever has not finished it. */
+export function DashboardWalkthrough({ scrollToTop }: Props) {
+  const { enabled } = UtilityConfiguration.walkthrough
+  const isFocused = useIsFocused()
+  const userId = useAppSelector((state) => state.auth.currentUser?.id)
+  const hasAccounts = useAppSelector((state) => state.account.accounts.length > 0)
+  /** Once for each time that the customer comes here: a tour that can't be marked as seen would never end. */
+  const hasStarted = useRef(false)
+  const start = useEffectEvent(() => {
+    hasStarted.current = true
+    walkthrough.start()
+  })
+  const prepare = useEffectEvent(scrollToTop)
+
+  useEffect(() => {
+    if (!isFocused) hasStarted.current = false
+    if (!enabled || !isFocused || !hasAccounts || hasStarted.current) return
+
+    let timer: ReturnType<typeof setTimeout> | undefined
+    let hasLeft = false
+    const check = async () => {
+      const seen = await userConfigStorage.getWalkthrough(userId).catch(() => null)
+      if (hasLeft || seen === 'true') return
+      prepare()
+      timer = setTimeout(start, START_DELAY)
+    }
+    void check()
+    return () => {
+      hasLeft = true
+      clearTimeout(timer)
+    }
+  }, [enabled, hasAccounts, isFocused, userId])
+
+  const entry = findWalkthrough(DASHBOARD)
+  return (
+    <WalkthroughPlace
+      order={1}
+      isActive={enabled && isFocused}
+      overlay={
+        entry &&
+        ((props) => (
+          <WalkthroughStep {...props} stepsConfig={entry} containerStyle={{ bottom: '40%', left: '15%' }} />
+        ))
+      }
+    />
+  )
+}

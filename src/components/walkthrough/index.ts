@@ -1,0 +1,5 @@
+export { DashboardWalkthrough, findWalkthrough } from './DashboardWalkthrough'
+export { DASHBOARD, handleFinish, SMARTBILL } from './finish'
+export { walkthrough } from './service'
+export { type StepProps, WalkthroughPlace } from './WalkthroughPlace'
+export { BUTTON_TEXTS, WalkthroughStep } from './WalkthroughStep'
