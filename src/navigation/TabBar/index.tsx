@@ -1,8 +1,11 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { useIsFocused } from '@react-navigation/native'
 import { useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { AppColors } from '@app/components/theme/colors'
+import { DASHBOARD, findWalkthrough, WalkthroughPlace, WalkthroughStep } from '@app/components/walkthrough'
+import { UtilityConfiguration } from '@app/config'
 import { translate } from '@app/i18n'
 import { eventMultitracking } from '@app/services/analytics'
 import { useAppSelector } from '@app/store/hooks'
@@ -15,6 +18,9 @@ import { RouteIcon } from './RouteIcon'
 
 type Props = BottomTabBarProps & { onOpenShortcuts: () => void; shortcutsVisible: boolean }
 
+const tour = findWalkthrough(DASHBOARD)
+const TOUR_CARD = { bottom: '18%', left: '15%' } as const
+
 /** The home screen's tabs. A tab may be closed to accounts with a prepaid meter. */
 export function TabBar({ state, navigation, onOpenShortcuts, shortcutsVisible }: Props) {
   const { width } = useWindowDimensions()
@@ -22,8 +28,9 @@ export function TabBar({ state, navigation, onOpenShortcuts, shortcutsVisible }:
   const theme = useTheme()
   const isPrepaid = useAppSelector((root) => root.account.currentAccount?.is_prepaid === true)
   const table = screensNavOptions()
+  const isFocused = useIsFocused()
 
-  return (
+  const bar = (
     <View
       testID={TEST_IDS.tabBar.bar}
       accessibilityRole="tablist"
@@ -67,5 +74,17 @@ export function TabBar({ state, navigation, onOpenShortcuts, shortcutsVisible }:
         )
       })}
     </View>
+  )
+
+  return (
+    <WalkthroughPlace
+      order={2}
+      isActive={UtilityConfiguration.walkthrough.enabled && isFocused}
+      overlay={
+        tour && ((props) => <WalkthroughStep {...props} stepsConfig={tour} containerStyle={TOUR_CARD} />)
+      }
+    >
+      {bar}
+    </WalkthroughPlace>
   )
 }

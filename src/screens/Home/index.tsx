@@ -7,11 +7,13 @@ import { shouldValidateSecondaryDocument } from '@app/navigation/postSignIn'
 import { ROUTES } from '@app/navigation/routes'
 import { TabBar } from '@app/navigation/TabBar'
 import { useFocusedRouteName } from '@app/navigation/useFocusedRouteName'
+import { Shortcuts } from '@app/screens/Shortcuts'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as newsActions } from '@app/store/news/actions'
 
 const Tab = createBottomTabNavigator()
 const tabs = filterTabs(homeTabsConfig.tabs)
+const hasShortcuts = tabs.some(({ name }) => name === ROUTES.Shortcuts)
 
 /** The list that was shown last: a return to the home screen, after a payment say, must not open it again. */
 let shownNews: unknown
@@ -47,21 +49,24 @@ export function Home() {
   if (tabs.length === 0) return <View style={{ flex: 1 }} />
 
   return (
-    <Tab.Navigator
-      initialRouteName={initialTab}
-      backBehavior="none"
-      screenOptions={{ headerShown: false }}
-      tabBar={(props) => (
-        <TabBar
-          {...props}
-          shortcutsVisible={shortcutsVisible}
-          onOpenShortcuts={() => setShortcutsVisible(true)}
-        />
-      )}
-    >
-      {tabs.map(({ id, name, getComponent }) => (
-        <Tab.Screen key={id} name={name} getComponent={getComponent} />
-      ))}
-    </Tab.Navigator>
+    <>
+      <Tab.Navigator
+        initialRouteName={initialTab}
+        backBehavior="none"
+        screenOptions={{ headerShown: false }}
+        tabBar={(props) => (
+          <TabBar
+            {...props}
+            shortcutsVisible={shortcutsVisible}
+            onOpenShortcuts={() => setShortcutsVisible(true)}
+          />
+        )}
+      >
+        {tabs.map(({ id, name, getComponent }) => (
+          <Tab.Screen key={id} name={name} getComponent={getComponent} />
+        ))}
+      </Tab.Navigator>
+      {hasShortcuts && <Shortcuts visible={shortcutsVisible} onClose={() => setShortcutsVisible(false)} />}
+    </>
   )
 }
