@@ -13,7 +13,7 @@ const signIn = async (page: Page, email = CUSTOMER.email) => {
   await page.getByRole('button', { name: 'Entendido' }).click()
 }
 
-const next = (page: Page) => page.getByRole('button', { name: 'Siguiente' }).click()
+const next = (page: Page) => page.getByTestId('workflowContainer.bottomActions.nextButton').click()
 
 test('a new customer associates an account, step by step, and works on it from then on', async ({
   backend,
@@ -26,10 +26,10 @@ test('a new customer associates an account, step by step, and works on it from t
   await page.getByRole('radio', { name: 'N° cuenta' }).click()
   await next(page)
   const number = page.getByRole('textbox', { name: /N° de cuenta/ })
-  await number.pressSequentially('10')
+  await number.fill('10')
   await next(page)
   await expect(page.getByText('El formato es inválido')).toBeVisible()
-  await number.pressSequentially('2002001')
+  await number.fill('102002001')
   await expect(number).toHaveValue('10-2002001')
   await next(page)
 
@@ -86,23 +86,26 @@ test('several accounts found by a document are completed and associated at once'
   ).toHaveLength(1)
 })
 
-test('a change of account on a slow backend never shows the old one under the new name', async ({
+test('a change of account on a slow backend never shows the old one’s data under the new name', async ({
   backend,
   page,
 }) => {
+  const { faults } = backend.state
   await signIn(page)
-  await page.getByText('Consumos', { exact: true }).click()
-  const selector = page.getByTestId('accountSelector.arrowButton').last()
+  const selector = page.getByTestId('accountSelector.arrowButton')
   await expect(selector).toContainText(/mitre 1480/i)
+  await expect(page.getByText('$38.450,90')).toBeVisible()
 
-  backend.state.faults.push({ match: '/accounts/41002/async', delay: 1500, times: 1 })
+  faults.push({ match: '/accounts/41002/async', delay: 1500, times: 1 })
+  faults.push({ match: '/bills/last', delay: 1500, times: 1 })
   await selector.click()
   await page.getByRole('radio', { name: /Rivadavia 325/ }).click()
-  await expect(page.getByText(/mitre 1480/i)).toBeHidden()
   await expect(selector).toContainText(/rivadavia 325/i)
+  expect(await page.getByText('$38.450,90').count()).toBe(0)
+  await expect(page.getByText('$63.920,00')).toBeVisible()
 
   // A change that fails leaves the account as it was, and can be tried again.
-  backend.state.faults.push({ match: '/accounts/41004/async', status: 503, times: 1 })
+  faults.push({ match: '/accounts/41004/async', status: 503, times: 1 })
   await selector.click()
   await page.getByRole('radio', { name: /Belgrano 871/ }).click()
   await expect(page.getByText('Ocurrió un error, intente nuevamente más tarde')).toBeVisible()
@@ -113,8 +116,6 @@ test('a change of account on a slow backend never shows the old one under the ne
 
   // The device remembers the choice.
   await page.reload()
-  await page.getByRole('button', { name: 'Entendido' }).click()
-  await page.getByText('Consumos', { exact: true }).click()
   await expect(selector).toContainText(/belgrano 871/i)
 })
 
