@@ -79,7 +79,7 @@ export function Shortcuts({ visible, onClose }: Props) {
 const styles = StyleSheet.create({
   scroll: { marginLeft: 0 },
   group: { gap: 8, paddingTop: 16 },
-  title: { marginHorizontal: 16 },
+  title: { marginHorizontal: 20 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: `${100 / SHORTCUTS_PER_ROW}%`, alignItems: 'center' },
 })

@@ -154,7 +154,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: buttonConfig.buttonRadius,
   },
-  label: { textAlign: 'center' },
+  // Beyond the button's own cell there is room for a long word.
+  label: { textAlign: 'center', marginHorizontal: -10 },
   badge: { position: 'absolute', top: -10, left: '50%', marginLeft: CENTRE_TO_EDGE - 12, zIndex: 2 },
   mark: { position: 'absolute', top: -8, left: '50%', marginLeft: CENTRE_TO_EDGE - 12, zIndex: 2 },
 })

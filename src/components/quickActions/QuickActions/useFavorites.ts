@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react'
 
 import { UtilityConfiguration } from '@app/config'
 import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
+import type { Shortcut } from '@app/services/shortcutsService'
 import { actionCreators as authActions } from '@app/store/auth/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 
@@ -13,7 +14,14 @@ const isFavorites = (value: unknown): value is StoredFavorite[] =>
   Array.isArray(value) &&
   value.every((entry: unknown) => typeof entry === 'object' && entry !== null && 'label' in entry)
 
-const withoutFunctions = ({ Icon: _icon, onPress: _press, ...data }: QuickActionItem) => data
+/** What is stored of a favourite. Whether the current account allows it must not stay with it for the others. */
+function toStored(
+  { Icon: _icon, onPress: _press, ...data }: QuickActionItem,
+  shortcuts: readonly Shortcut[],
+) {
+  const enabled = shortcuts.find(({ id }) => id === data.id)?.enabled ?? data.enabled
+  return { ...data, enabled }
+}
 
 /** The user's favourite quick actions of a scope; null where the tenant has none. */
 export function useFavorites(scope = '') {
@@ -21,6 +29,7 @@ export function useFavorites(scope = '') {
   const dispatch = useAppDispatch()
   const currentAccount = useAppSelector((state) => state.account.currentAccount)
   const stored = useAppSelector((state) => state.auth.currentUser?.preferences?.[key])
+  const shortcuts = useAppSelector((state) => state.shortcuts.shortcuts)
   /** What was just saved shows at once; if it can't be kept, the stored ones come back. */
   const [saving, setSaving] = useState<readonly QuickActionItem[]>()
 
@@ -42,7 +51,7 @@ export function useFavorites(scope = '') {
     await dispatch(
       authActions.getUser({
         successCallback: ({ preferences }) => {
-          const next = { ...preferences, [key]: list.map(withoutFunctions) }
+          const next = { ...preferences, [key]: list.map((action) => toStored(action, shortcuts)) }
           written = dispatch(authActions.setShortcutPreferences(next))
         },
       }),
