@@ -1,3 +1,5 @@
+const { transform } = require('jest-expo/jest-preset')
+
 const transformed = [
   'react-native.*',
   '@react-native.*',
@@ -20,6 +22,7 @@ module.exports = {
   setupFiles: ['<rootDir>/platform/testing/setup.ts'],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/android/'],
+  transform: { ...transform, '\\.mjs$': transform['\\.[jt]sx?$'] },
   transformIgnorePatterns: [`node_modules/(?!(${transformed})/)`],
   moduleNameMapper: {
     '^@app/(.*)$': '<rootDir>/src/$1',

@@ -1,5 +1,6 @@
 import { accounts } from './accounts'
 import { bills } from './bills'
+import { consumption } from './consumption'
 import type { Routes } from './core'
 import { payments } from './payments'
 import { shortcuts } from './shortcuts'
@@ -7,4 +8,12 @@ import { system } from './system'
 import { users } from './users'
 
 /** One file per family of endpoints. */
-export const families: ((routes: Routes) => void)[] = [system, users, accounts, bills, payments, shortcuts]
+export const families: ((routes: Routes) => void)[] = [
+  system,
+  users,
+  accounts,
+  bills,
+  payments,
+  shortcuts,
+  consumption,
+]

@@ -40,6 +40,10 @@ type PeriodValues = {
   consumption_valley?: number
   billed_power?: number
   power_billed_on_peak?: number
+  power_billed_remainder?: number
+  power_billed_valley?: number
+  /** The hired power. */
+  purchased_power?: number
   purchased_power_on_peak?: number
   agreed_power_on_peak?: number
   exceeded_power_on_peak?: number
@@ -58,6 +62,8 @@ export type PeriodsPropTypes = PeriodValues & {
   reactive_energy_unit: string
   /** The same period one year earlier. */
   consumptions_before?: PeriodValues
+  /** What the period's bill was made of. */
+  concepts?: { concept: string | number; amount: number }[]
 }
 
 export type AlertPropTypes = { id?: string; alert_type?: string; title?: string; message?: string }

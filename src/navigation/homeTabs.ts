@@ -27,7 +27,13 @@ const tabs: HomeTab[] = [
     name: ROUTES.Dashboard,
     getComponent: () => (require('../screens/Dashboard') as typeof import('../screens/Dashboard')).Dashboard,
   },
-  { id: 2, name: ROUTES.ConsumptionHistory, getComponent: pending },
+  {
+    id: 2,
+    name: ROUTES.ConsumptionHistory,
+    getComponent: () =>
+      (require('../screens/ConsumptionHistory') as typeof import('../screens/ConsumptionHistory'))
+        .ConsumptionHistory,
+  },
   { id: 3, name: ROUTES.TechnicalService, getComponent: pending },
   { id: 4, name: ROUTES.Profile, getComponent: pending },
 ]

@@ -95,6 +95,12 @@ const signedInScreens: Screens = {
     'MacroPayment',
     () => (require('../screens/MacroPayment') as typeof import('../screens/MacroPayment')).MacroPayment,
   ),
+  ConsumptionHistory: screen(
+    'ConsumptionHistory',
+    () =>
+      (require('../screens/ConsumptionHistory') as typeof import('../screens/ConsumptionHistory'))
+        .ConsumptionHistory,
+  ),
   AboutUs: screen(
     'AboutUs',
     () => (require('../screens/AboutUs') as typeof import('../screens/AboutUs')).AboutUs,

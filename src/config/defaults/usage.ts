@@ -118,6 +118,8 @@ const consumption = {
       consumptionUnit: 'kWh',
     },
   },
+  /** How many decimals a metric of a smart meter is rounded to; none for those that are missing. */
+  metricDecimals: setting<Record<string, number>>({}),
   consumptionTarget: { enabled: false, reductionOptions: [10, 15, 25], unit: 'kWh' },
   smartConsumption: { parameters: { version: setting<Version>('V1') } },
   smartConsumptionHistory: {

@@ -1,0 +1,58 @@
+/** What the accounts consumed: their billed periods. */
+import { type BackendAccount, findAccount } from './accounts'
+import { billsOf } from './bills'
+import type { Routes } from './core'
+import type { BackendBill } from './sampleBills'
+
+const USUAL_PERIODS = 13
+const MONTHS = 12
+
+/** Of what a meter with time bands counts, and of the power that its account hires. */
+const BANDS = { consumption_on_peak: 0.28, consumption_remainder: 0.47, consumption_valley: 0.25 }
+const HIRED_KW = 50
+
+const round = (value: number, decimals = 0) => Number(value.toFixed(decimals))
+
+/** Large accounts have a meter that tells time bands and power; the others only tell their energy. */
+function measured({ chart_type }: BackendAccount, { consumption }: BackendBill) {
+  if (!chart_type || chart_type === 'T1') return { consumption }
+  const power = round(consumption / 165, 1)
+  return {
+    consumption,
+    ...Object.fromEntries(Object.entries(BANDS).map(([band, share]) => [band, round(consumption * share)])),
+    billed_power: power,
+    purchased_power: HIRED_KW,
+    exceeded_power_on_peak: Math.max(0, round(power - HIRED_KW, 1)),
+    phi_tangent: 0.38,
+  }
+}
+
+const valuesOf = (account: BackendAccount, bill: BackendBill) => ({
+  period: bill.period,
+  period_started_on: bill.period_started_on,
+  period_ended_on: bill.period_ended_on,
+  amount: bill.amount,
+  ...measured(account, bill),
+})
+
+export function consumption({ on, state }: Routes) {
+  on(
+    'GET',
+    '/api/v1/accounts/:id/consumptions',
+    { job: true, query: { periods: 'int?', service_point_external_id: 'text?' } },
+    ({ userId, params, query }) => {
+      const account = findAccount(state, userId, params.id)
+      const bills = billsOf(state, account)
+      return bills.slice(0, query.periods ?? USUAL_PERIODS).map((bill, index) => {
+        const yearBefore = bills[index + MONTHS]
+        return {
+          ...valuesOf(account, bill),
+          consumption_unit: 'kWh',
+          power_unit: 'KW',
+          reactive_energy_unit: 'kVArh',
+          ...(yearBefore && { consumptions_before: valuesOf(account, yearBefore) }),
+        }
+      })
+    },
+  )
+}

@@ -1,0 +1,121 @@
+import { type ComponentType, useState } from 'react'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+
+import { AppColors } from '@app/components/theme/colors'
+import { QVLabel } from '@kit'
+import { moderateHorizontalScale } from '@kit/utils/scale'
+
+import { RoundSelector, type RoundSelectorOption } from '../RoundSelector'
+
+/** The side margin of the histories, against which the menu opens. */
+export const historicContainerHorizontalPadding = 15
+
+export type ToggleOption = RoundSelectorOption & {
+  id: string
+  label: string
+  /** Drawn in the button. */
+  icon?: ComponentType
+}
+
+type Props<Option extends ToggleOption> = {
+  options: Option[]
+  selected?: Pick<Option, 'id'>
+  onPress: (option: Option) => void
+  /** For more options than fit: the buttons scroll, and a menu lists them all. */
+  withSelector?: boolean
+}
+
+/** Chooses what a consumption chart shows. */
+export function DataTypeToggle<Option extends ToggleOption>({
+  options,
+  selected,
+  onPress,
+  withSelector = false,
+}: Props<Option>) {
+  const [isMenuOpen, setIsMenuOpen] = useState(false)
+
+  const buttons = options.map((option) => {
+    const { id, label, icon: Drawing, disabled = false } = option
+    const isSelected = id === selected?.id && !isMenuOpen
+    return (
+      <Pressable
+        key={id}
+        accessibilityLabel={label}
+        accessibilityRole="tab"
+        aria-selected={isSelected}
+        disabled={disabled || isMenuOpen}
+        style={[styles.button, withSelector && styles.wide, isSelected && styles.selected]}
+        onPress={() => onPress(option)}
+      >
+        {Drawing ? <Drawing /> : null}
+        <QVLabel
+          colorTheme={isSelected && !disabled ? 'accent' : 'gray'}
+          numberOfLines={1}
+          variant="small"
+          weight={isSelected ? 'semibold' : 'regular'}
+        >
+          {isMenuOpen ? '' : label}
+        </QVLabel>
+      </Pressable>
+    )
+  })
+
+  if (!withSelector)
+    return (
+      <View accessibilityRole="tablist" style={styles.bar}>
+        {buttons}
+      </View>
+    )
+  return (
+    <View style={styles.row}>
+      <ScrollView
+        horizontal
+        contentContainerStyle={styles.bar}
+        showsHorizontalScrollIndicator={false}
+        style={styles.scroll}
+      >
+        {buttons}
+      </ScrollView>
+      <View style={styles.separator} />
+      <RoundSelector
+        borderless
+        hideLabel
+        accessibilityLabel="Elegir qué mostrar"
+        options={options}
+        propStyles={{ menu: { right: moderateHorizontalScale(historicContainerHorizontalPadding + 8) } }}
+        value={selected?.id}
+        withKeySelector={false}
+        onChange={(option) => onPress(option as Option)}
+        onClose={() => setIsMenuOpen(false)}
+        onOpen={() => setIsMenuOpen(true)}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  scroll: { flexShrink: 1, width: 320 },
+  bar: {
+    flexDirection: 'row',
+    flexGrow: 1,
+    padding: 4,
+    gap: 4,
+    borderRadius: 12,
+    backgroundColor: AppColors.light01,
+  },
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    minHeight: 44,
+    paddingHorizontal: 8,
+    borderRadius: 8,
+    backgroundColor: AppColors.actionNegative05,
+  },
+  wide: { minWidth: 88 },
+  selected: { backgroundColor: AppColors.actionAccent01 },
+  separator: { width: 1, height: 24, backgroundColor: AppColors.gray02 },
+})

@@ -1,0 +1,47 @@
+import type {
+  PeriodConsumption,
+  SmartHistoryPeriod,
+  YearlyConsumptionHistory,
+} from '@app/services/consumptionTypes'
+
+import { createActions, type RequestState } from '../slices'
+
+export const actions = createActions(
+  '@@CONSUMPTION',
+  [
+    'DELETE_CONSUMPTION_TARGET',
+    'GET_ACCOUNT_PERIOD_CONSUMPTION_HISTORY',
+    'GET_ACCOUNT_YEARLY_CONSUMPTION_HISTORY',
+    'GET_CONSUMPTION_PROJECTION',
+    'GET_CONSUMPTION_PROJECTION_HISTORY',
+    'GET_HISTORY',
+    'GET_LAST_PERIODS',
+    'GET_METER_INFO',
+    'GET_STATISTICS',
+    'GET_SMART_CONSUMPTION_HISTORY',
+    'GET_SMART_PERIOD_DETAIL',
+    'UPDATE_CONSUMPTION_TARGET',
+  ],
+  ['CLEAN_CONSUMPTION_PROJECTION_HISTORY', 'CLEAN_CONSUMPTION_PROJECTION_CONTEXT'],
+)
+
+type Loaded = RequestState<{
+  statistics: object | null
+  /** The newest first; the first one has not begun. */
+  lastPeriods: PeriodConsumption[] | null
+  history: PeriodConsumption | null
+  accountHistory: Record<string, YearlyConsumptionHistory | undefined>
+  accountPeriodHistory: PeriodConsumption
+  meterInfo: { meter?: object }
+  consumptionProjection: { periods?: PeriodConsumption[] }
+  /** The last entry is the current projection. */
+  consumptionProjectionHistory: object[]
+  smartConsumptionHistory: SmartHistoryPeriod[]
+  smartPeriodDetail: SmartHistoryPeriod[]
+}>
+
+export type ConsumptionState = Loaded & {
+  consumptionTargetLoading: boolean
+  consumptionTargetError: boolean | null
+  deleteConsumptionTargetLoading: boolean
+}
