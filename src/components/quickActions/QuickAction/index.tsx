@@ -136,9 +136,12 @@ export function QuickAction({
 }
 
 const CENTRE_TO_EDGE = BUTTON_SIZE / 2
+const WIDTH = BUTTON_SIZE + buttonConfig.buttonOffset
+/** Beyond the button's own cell there is room for a long word. */
+const LABEL_OVERHANG = 10
 
 const styles = StyleSheet.create({
-  container: { width: BUTTON_SIZE + buttonConfig.buttonOffset, alignItems: 'center', margin: 8 },
+  container: { width: WIDTH, alignItems: 'center', margin: 8 },
   touchable: { width: '100%', alignItems: 'center', gap: 4 },
   circle: {
     width: BUTTON_SIZE,
@@ -154,8 +157,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: buttonConfig.buttonRadius,
   },
-  // Beyond the button's own cell there is room for a long word.
-  label: { textAlign: 'center', marginHorizontal: -10 },
+  label: {
+    maxWidth: WIDTH + 2 * LABEL_OVERHANG,
+    marginHorizontal: -LABEL_OVERHANG,
+    textAlign: 'center',
+  },
   badge: { position: 'absolute', top: -10, left: '50%', marginLeft: CENTRE_TO_EDGE - 12, zIndex: 2 },
   mark: { position: 'absolute', top: -8, left: '50%', marginLeft: CENTRE_TO_EDGE - 12, zIndex: 2 },
 })

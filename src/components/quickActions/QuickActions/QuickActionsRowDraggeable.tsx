@@ -21,6 +21,11 @@ const DRAG_START = 4
 
 /** In a browser the finger that leaves a dragged button also presses it. */
 const PRESS_AFTER_DRAG = 100
+const now = () => {
+  'worklet'
+  return Date.now()
+}
+const endedDrag = (draggedAt: SharedValue<number>) => now() - draggedAt.get() < PRESS_AFTER_DRAG
 
 type DraggableProps = {
   id: string
@@ -66,7 +71,7 @@ function Draggable({ id, order, draggedAt, enabled, children }: DraggableProps) 
       x.set(withTiming(position.x))
       y.set(withTiming(position.y))
       isActive.set(false)
-      draggedAt.set(Date.now())
+      draggedAt.set(now())
     })
 
   const style = useAnimatedStyle(() => ({
@@ -93,7 +98,7 @@ export function QuickActionsRowDraggeable({ actions, order, maxShortcutLength, o
   const run = useRunAction(onClose)
   const draggedAt = useSharedValue(0)
   const edit = (id?: number) => {
-    if (Date.now() - draggedAt.get() > PRESS_AFTER_DRAG) editing.editActionList?.(id)
+    if (!endedDrag(draggedAt)) editing.editActionList?.(id)
   }
   const isEditing = editing.editableQuickActionEnabled === true
   const places = isEditing ? maxShortcutLength : actions.length
