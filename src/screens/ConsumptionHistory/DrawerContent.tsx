@@ -148,7 +148,7 @@ export const DrawerContent = (props: Props) => (
 )
 
 const styles = StyleSheet.create({
-  list: { gap: 12, padding: 16 },
+  list: { gap: 12, paddingVertical: 16 },
   item: { gap: 4, padding: 16, borderRadius: 5 },
   equivalence: { flexDirection: 'row', alignItems: 'center', padding: 8, gap: 16 },
   sentence: { flex: 1 },
