@@ -1,65 +1,121 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
-import { useEffect } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native'
+import { useEffect, useRef } from 'react'
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native'
 
-import { formatMoney } from '@app/components/formatting'
-import { writeDate } from '@app/components/calendarDates'
-import { t } from '@app/i18n'
-import type { AppNavigation } from '@app/navigation/params'
+import { useConditions } from '@app/components/hooks/useConditions'
+import { useTrackedSession } from '@app/components/hooks/useTrackedSession'
+import { DashboardWalkthrough } from '@app/components/walkthrough'
+import { AppColors } from '@app/components/theme/colors'
+import { UtilityConfiguration } from '@app/config'
+import type { AppNavigation, AppParamList } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import { TopBar } from '@app/navigation/TopBar'
-import { actionCreators as billActions } from '@app/store/bill/actions'
+import { logException } from '@app/services/logger'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
-import { actionCreators as paymentActions } from '@app/store/payment/actions'
-import { QVActionCard, QVButton, QVLabel, QVRoundView } from '@kit'
+import { SHORTCUTS_SCOPES } from '@app/store/shortcuts/destinations'
+import { QVRoundView } from '@kit'
 
-/** The customer's home: what the current account owes, and the way to pay it. */
-export function Dashboard() {
-  const navigation = useNavigation<AppNavigation>()
-  const route = useRoute()
+import { offerBiometry } from './biometricPrompt'
+import { COMPONENTS, type DashboardCardProps } from './cards'
+import { DigitalBillDialog } from './DigitalBillDialog'
+import { FirstAlert } from './FirstAlert'
+import { getAccountLayouts, getNoAccountsLayout } from './layouts'
+import { useAccountData, useRefresh } from './useAccountData'
+import { useQuickActions } from './useQuickActions'
+
+declare module '@app/navigation/params' {
+  interface RouteParams {
+    /** Users with many accounts choose one first, unless they come from a flow that has done with choosing. */
+    Dashboard: { forceNotShowAccountList?: boolean } | undefined
+  }
+}
+
+const { layouts } = UtilityConfiguration.dashboard.parameters
+const accountLayouts = getAccountLayouts(layouts)
+
+/** What happens once, when the dashboard is first shown. */
+function useArrival(isListWanted: boolean) {
   const dispatch = useAppDispatch()
-  const account = useAppSelector((state) => state.account.currentAccount)
-  const { lastBill, lastBillLoading } = useAppSelector((state) => state.bill)
-  const clientNumber = account?.client_number
+  const navigation = useNavigation<AppNavigation>()
+  const threshold = useAppSelector((state) => state.utility.configuration.accounts_count_to_renavigate)
+  const count = useAppSelector((state) => state.account.accounts.length)
+  const hasArrived = useRef(false)
 
   useEffect(() => {
-    if (clientNumber) void dispatch(billActions.getLastBill(clientNumber))
-  }, [clientNumber, dispatch])
+    if (hasArrived.current) return
+    hasArrived.current = true
+    if (isListWanted && threshold !== undefined && count >= threshold) {
+      navigation.navigate(ROUTES.AccountSelectionList)
+    }
+    offerBiometry(dispatch).catch(logException)
+  }, [count, dispatch, isListWanted, navigation, threshold])
+}
+
+/** The cards that the tenant shows for the current account, or for a user without accounts. */
+function useCards() {
+  const [layout] = useConditions(accountLayouts)
+  const hasNoAccounts = useAppSelector(
+    ({ account }) =>
+      account.accounts.length === 0 && !account.loadingGetAccounts && !account.getAccountsError,
+  )
+  const rows = hasNoAccounts ? getNoAccountsLayout(layouts) : (layout?.components ?? [])
+  return rows.flat().filter(({ active }) => active)
+}
+
+/** The customer's home: what the current account owes, and the way to everything else. */
+export function Dashboard() {
+  const route = useRoute<RouteProp<AppParamList, 'Dashboard'>>()
+  const scroll = useRef<ScrollView>(null)
+  const { flowId, flowUserId, userId } = useTrackedSession()
+  const cards = useCards()
+  const actions = useQuickActions()
+  const { refresh, refreshing } = useRefresh()
+  useArrival(!route.params?.forceNotShowAccountList)
+  useAccountData()
+
+  const { base, dashboard, digitalBillDialog } = UtilityConfiguration
+  const isOnGradient = !base.parameters.general.has_dashboard_topbar_color
+  const cardProps: DashboardCardProps = {
+    actions,
+    flowId,
+    flowUserId,
+    isDashboard: true,
+    scope: SHORTCUTS_SCOPES.ACCOUNT,
+    userId,
+  }
 
   return (
-    <ScrollView bounces={false} contentContainerStyle={styles.content}>
-      <TopBar route={route} />
-      <QVRoundView>
-        <View style={styles.cards}>
-          <QVActionCard
-            loading={lastBillLoading}
-            title={t('BillsDetails:lastBill')}
-            mainAction={
-              lastBill ? () => navigation.navigate(ROUTES.BillDetails, { bill: lastBill }) : undefined
-            }
-          >
-            <QVLabel variant="title3" weight="medium">
-              {formatMoney(lastBill?.amount, true) || t('Base:noData')}
-            </QVLabel>
-            <QVLabel colorTheme="gray" variant="small">
-              {writeDate(lastBill?.first_expiration_on, 'DD [de] MMMM')}
-            </QVLabel>
-          </QVActionCard>
-          <QVButton
-            colorTheme="primary"
-            disabled={!account?.balance}
-            size="large"
-            onPress={() => dispatch(paymentActions.initPaymentFlow())}
-          >
-            {t('Base:pay')}
-          </QVButton>
-        </View>
-      </QVRoundView>
-    </ScrollView>
+    <View style={styles.screen}>
+      <ScrollView
+        ref={scroll}
+        contentContainerStyle={[styles.content, { backgroundColor: AppColors.light01 }]}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}
+        showsVerticalScrollIndicator={false}
+      >
+        {dashboard.parameters.showHeaderLikeTopbar.enabled ? null : <TopBar route={route} />}
+        <QVRoundView
+          endColor={isOnGradient && AppColors.topBarEnd}
+          startColor={isOnGradient && AppColors.topBarStart}
+          styles={{ innerContainer: [styles.panel, { backgroundColor: AppColors.light02 }] }}
+        >
+          <View style={styles.cards}>
+            <FirstAlert />
+            {cards.map(({ name, configuration }) => {
+              const Card = COMPONENTS[name]
+              return Card ? <Card key={name} {...cardProps} {...configuration} /> : null
+            })}
+          </View>
+        </QVRoundView>
+        <DashboardWalkthrough scrollToTop={() => scroll.current?.scrollTo({ y: 0, animated: true })} />
+      </ScrollView>
+      {digitalBillDialog.enabled ? <DigitalBillDialog /> : null}
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   content: { flexGrow: 1 },
-  cards: { gap: 16, padding: 16 },
+  panel: { height: 'auto', flexGrow: 1 },
+  cards: { gap: 16, paddingHorizontal: 16, paddingBottom: 24 },
 })

@@ -1,0 +1,36 @@
+/** Which amounts the tenant shows, and what the later look of the card says in place of the others. */
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
+
+/** Stands where an amount can't be shown. */
+export const INVALID_AMOUNT = '-'
+
+type Shown = {
+  balance: number | null
+  balanceError?: string | false | null
+  message?: string
+  isPrepaid: boolean
+  minimumAmount?: number
+  maximumAmount?: number
+}
+
+export function isAmountWithheld({
+  balance,
+  balanceError,
+}: Pick<Shown, 'balance' | 'balanceError'>): boolean {
+  const { show_negative_balance, show_zero_balance } = UtilityConfiguration.base.parameters.general
+  if (balanceError || balance === null) return true
+  return balance === 0 ? !show_zero_balance : balance < 0 && !show_negative_balance
+}
+
+export function getDescription(shown: Shown): string {
+  const { balanceError, message, minimumAmount, maximumAmount } = shown
+  if (shown.isPrepaid) {
+    return t('AccountOptions:rechargeAmountThreshold', {
+      minAmount: minimumAmount,
+      maxAmount: maximumAmount,
+    }).trim()
+  }
+  if (!isAmountWithheld(shown)) return message?.trim() ?? ''
+  return (balanceError || message || t('AccountDetails:noAccountInfo')).trim()
+}

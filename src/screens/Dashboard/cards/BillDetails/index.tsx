@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native'
+
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
+import { navigationRef } from '@app/navigation/navigationRef'
+import { ROUTES } from '@app/navigation/routes'
+import { actionCreators as billActions } from '@app/store/bill/actions'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { QVButton, QVLabel, QVModal } from '@kit'
+
+import { BillCard } from './BillCard'
+import { ErrorCard } from './ErrorCard'
+import { LastBill } from './LastBill'
+import { RechargeCardV0, RechargeCardV1, useRechargesHistory } from './RechargeCard'
+
+const isSecondGeneration = (section: { parameters: { version?: string } }) =>
+  section.parameters.version === 'V1'
+
+const LastBillCard = isSecondGeneration(UtilityConfiguration.lastBill) ? LastBill : BillCard
+const hasNewRecharges = isSecondGeneration(UtilityConfiguration.recharge)
+const hasNewSmartBill = isSecondGeneration(UtilityConfiguration.smartBill)
+
+function Recharges({ loading }: { loading: boolean }) {
+  const openHistory = useRechargesHistory()
+  if (hasNewRecharges) return <RechargeCardV1 />
+
+  return (
+    <>
+      <View style={styles.header}>
+        <QVLabel variant="subtitle1" weight="semibold">
+          {t('BillsDetails:myRecharges')}
+        </QVLabel>
+        <QVButton
+          disabled={loading}
+          Icon="IconChevronRight"
+          iconPlacement="right"
+          size="small"
+          variant="shadow"
+          onPress={openHistory}
+        >
+          {t('BillsDetails:seeHistorical')}
+        </QVButton>
+      </View>
+      <RechargeCardV0 />
+    </>
+  )
+}
+
+/** The last bill; for a prepaid meter its recharges. */
+export function BillDetails() {
+  const dispatch = useAppDispatch()
+  const account = useAppSelector((state) => state.account.currentAccount)
+  const error = useAppSelector((state) => state.bill.lastBillError)
+  const lastBill = useAppSelector((state) => state.bill.lastBill)
+  const downloadBillLoading = useAppSelector((state) => state.bill.downloadBillLoading)
+  const loading = useAppSelector(
+    (state) => state.bill.lastBillLoading || state.account.changeAccountAndViewLoading,
+  )
+  // The smart bill shows the download in its own button.
+  const isShownElsewhere = hasNewSmartBill && navigationRef.getCurrentRoute()?.name === ROUTES.SmartBill
+
+  const retry = () => {
+    if (account) void dispatch(billActions.getLastBill(account.client_number))
+  }
+
+  const content = () => {
+    if (error) return <ErrorCard error={error} loading={loading} onRetry={retry} />
+    if (account?.is_prepaid) return <Recharges loading={loading} />
+    return <LastBillCard currentAccount={account} lastBill={lastBill} loading={loading} />
+  }
+
+  return (
+    <View style={styles.column}>
+      {content()}
+      <QVModal
+        loading
+        loadingText={t('BillsHistory:downloadLoading')}
+        visible={downloadBillLoading && !isShownElsewhere}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+})

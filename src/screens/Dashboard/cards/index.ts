@@ -1,0 +1,28 @@
+import type { FunctionComponent } from 'react'
+
+import { QuickActions } from '@app/components/quickActions/QuickActions'
+import type { QuickActionItem } from '@app/components/quickActions/types'
+
+import { AccountStatus } from './AccountStatus'
+import { BillDetails } from './BillDetails'
+import { BillsAndPayments } from './BillsAndPayments'
+import { NoAccountsLayout } from './NoAccountsLayout'
+
+/** What every card gets; its layout may add to it or replace it. */
+export type DashboardCardProps = {
+  actions: readonly QuickActionItem[]
+  flowId?: string | null
+  flowUserId?: string | null
+  isDashboard: boolean
+  scope: string
+  userId?: number
+}
+
+/** The cards by the names that layouts use. A layout may name cards that this app doesn't have. */
+export const COMPONENTS: Record<string, FunctionComponent<DashboardCardProps> | undefined> = {
+  AccountStatus,
+  BillDetails,
+  BillsAndPayments,
+  NoAccountsLayout,
+  QuickActions,
+}
