@@ -38,6 +38,8 @@ export type LayoutEntry<Name extends string = string> = Conditions & {
   enabled?: boolean
   active?: boolean
   configuration?: Record<string, unknown>
+  /** Hides the entry for accounts for which it is false. */
+  shouldShow?: (account: object) => boolean
 }
 
 /** Picks one concept of the backend's consumption records; null means "any". */

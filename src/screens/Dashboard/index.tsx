@@ -2,25 +2,28 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect, useRef } from 'react'
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native'
 
-import { useConditions } from '@app/components/hooks/useConditions'
 import { useTrackedSession } from '@app/components/hooks/useTrackedSession'
 import { DashboardWalkthrough } from '@app/components/walkthrough'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
 import type { AppNavigation, AppParamList } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import { TopBar } from '@app/navigation/TopBar'
 import { logException } from '@app/services/logger'
+import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { SHORTCUTS_SCOPES } from '@app/store/shortcuts/destinations'
 import { QVRoundView } from '@kit'
 
 import { offerBiometry } from './biometricPrompt'
 import { COMPONENTS, type DashboardCardProps } from './cards'
+import { ErrorCard } from './cards/ErrorCard'
 import { DigitalBillDialog } from './DigitalBillDialog'
 import { FirstAlert } from './FirstAlert'
-import { getAccountLayouts, getNoAccountsLayout } from './layouts'
 import { useAccountData, useRefresh } from './useAccountData'
+import { ReloadAccountWrapper } from './ReloadAccountWrapper'
+import { useLayout } from './useLayout'
 import { useQuickActions } from './useQuickActions'
 
 declare module '@app/navigation/params' {
@@ -29,9 +32,6 @@ declare module '@app/navigation/params' {
     Dashboard: { forceNotShowAccountList?: boolean } | undefined
   }
 }
-
-const { layouts } = UtilityConfiguration.dashboard.parameters
-const accountLayouts = getAccountLayouts(layouts)
 
 /** What happens once, when the dashboard is first shown. */
 function useArrival(isListWanted: boolean) {
@@ -51,23 +51,25 @@ function useArrival(isListWanted: boolean) {
   }, [count, dispatch, isListWanted, navigation, threshold])
 }
 
-/** The cards that the tenant shows for the current account, or for a user without accounts. */
-function useCards() {
-  const [layout] = useConditions(accountLayouts)
-  const hasNoAccounts = useAppSelector(
-    ({ account }) =>
-      account.accounts.length === 0 && !account.loadingGetAccounts && !account.getAccountsError,
+/** What there is to see before any account could be loaded. */
+function AccountsError() {
+  const dispatch = useAppDispatch()
+  return (
+    <ErrorCard
+      error={t('AccountOptions:messageNoAccountsError')}
+      Icon="IconWifiOff"
+      loading={false}
+      onRetry={() => void dispatch(accountActions.getAccounts())}
+    />
   )
-  const rows = hasNoAccounts ? getNoAccountsLayout(layouts) : (layout?.components ?? [])
-  return rows.flat().filter(({ active }) => active)
 }
 
 /** The customer's home: what the current account owes, and the way to everything else. */
-export function Dashboard() {
+function DashboardScreen() {
   const route = useRoute<RouteProp<AppParamList, 'Dashboard'>>()
   const scroll = useRef<ScrollView>(null)
   const { flowId, flowUserId, userId } = useTrackedSession()
-  const cards = useCards()
+  const { cards, subject } = useLayout()
   const actions = useQuickActions()
   const { refresh, refreshing } = useRefresh()
   useArrival(!route.params?.forceNotShowAccountList)
@@ -96,20 +98,39 @@ export function Dashboard() {
         <QVRoundView
           endColor={isOnGradient && AppColors.topBarEnd}
           startColor={isOnGradient && AppColors.topBarStart}
-          styles={{ innerContainer: [styles.panel, { backgroundColor: AppColors.light02 }] }}
+          styles={{
+            innerContainer: [
+              styles.panel,
+              { backgroundColor: subject === 'noAccounts' ? AppColors.light01 : AppColors.light02 },
+            ],
+          }}
         >
           <View style={styles.cards}>
             <FirstAlert />
-            {cards.map(({ name, configuration }) => {
-              const Card = COMPONENTS[name]
-              return Card ? <Card key={name} {...cardProps} {...configuration} /> : null
-            })}
+            {subject === 'failure' ? (
+              <AccountsError />
+            ) : (
+              cards.map(({ name, configuration }) => {
+                const Card = COMPONENTS[name]
+                return Card ? <Card key={name} {...cardProps} {...configuration} /> : null
+              })
+            )}
           </View>
         </QVRoundView>
         <DashboardWalkthrough scrollToTop={() => scroll.current?.scrollTo({ y: 0, animated: true })} />
       </ScrollView>
       {digitalBillDialog.enabled ? <DigitalBillDialog /> : null}
     </View>
+  )
+}
+
+export function Dashboard() {
+  return UtilityConfiguration.updatedAccountsCache.enabled ? (
+    <DashboardScreen />
+  ) : (
+    <ReloadAccountWrapper>
+      <DashboardScreen />
+    </ReloadAccountWrapper>
   )
 }
 

@@ -31,24 +31,31 @@ declare module '@kit/theme/types' {
 const TOOLTIP_ICON_SIZE = 26
 const { skeletonLoader } = TEST_IDS.Dashboard.accountStatus
 
+// As high as what they stand for, so that nothing below moves when it arrives.
 const BODY_SKELETON_PROPS: QVSkeletonLoaderProps = {
   dataTestId: skeletonLoader.body,
   spacing: 0,
   items: [
     [
       [
-        { height: 16, width: 140, marginBottom: 8 },
-        { height: 12, width: 90 },
+        { height: 16, width: 140, marginTop: 0, marginBottom: 8 },
+        { height: 12, width: 90, marginTop: 0, marginBottom: 0 },
       ],
     ],
-    [[{ height: 21, width: '100%', marginTop: 16 }]],
+    [[{ height: 21, width: '100%', marginTop: 13, marginBottom: 0 }]],
   ],
 }
 
 const ACTION_SKELETON_PROPS: QVSkeletonLoaderProps = {
-  dataTestId: skeletonLoader.action,
   alignment: 'center',
-  items: [[[{ height: 14, width: '100%' }], [{ height: 21, width: 24 }]]],
+  dataTestId: skeletonLoader.action,
+  spacing: 0,
+  items: [
+    [
+      [{ height: 14, width: '100%', marginTop: 2, marginBottom: 2 }],
+      [{ height: 21, width: 24, marginTop: 2, marginBottom: 2 }],
+    ],
+  ],
 }
 
 /** What the account owes, on the picture of the user's type, with the way to pay below. */
@@ -136,5 +143,5 @@ const own = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   amount: { alignSelf: 'flex-end' },
   separator: { opacity: 0.25 },
-  action: { padding: 16 },
+  action: { paddingHorizontal: 16, paddingVertical: 12 },
 })

@@ -8,8 +8,8 @@ import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVButton, QVLabel, QVModal } from '@kit'
 
+import { ErrorCard } from '../ErrorCard'
 import { BillCard } from './BillCard'
-import { ErrorCard } from './ErrorCard'
 import { LastBill } from './LastBill'
 import { RechargeCardV0, RechargeCardV1, useRechargesHistory } from './RechargeCard'
 

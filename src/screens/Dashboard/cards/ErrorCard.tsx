@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native'
 import { t } from '@app/i18n'
 import { QVButton, QVIcon, QVLabel, QVLoading, Surface } from '@kit'
 
-type Props = { error: string; loading: boolean; onRetry: () => void }
+type Props = { error: string; loading: boolean; Icon?: string; onRetry: () => void }
 
-/** Says that the last bill couldn't be loaded, and tries again. */
-export function ErrorCard({ error, loading, onRetry }: Props) {
+/** Stands in the place of what couldn't be loaded, and tries again. */
+export function ErrorCard({ error, loading, Icon = 'IconReceiptOff', onRetry }: Props) {
   return (
     <Surface style={styles.card}>
       <QVLoading loading={loading}>
         <View style={styles.column}>
-          <QVIcon colorTheme="gray" name="IconReceiptOff" size={60} />
+          <QVIcon colorTheme="gray" name={Icon} size={60} />
           <QVLabel colorTheme="gray" style={styles.message} variant="small">
             {error || t('BillsDetails:loadErrorMessage')}
           </QVLabel>
