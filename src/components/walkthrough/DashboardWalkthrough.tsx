@@ -24,6 +24,8 @@ export function DashboardWalkthrough({ scrollToTop }: Props) {
   const isFocused = useIsFocused()
   const userId = useAppSelector((state) => state.auth.currentUser?.id)
   const hasAccounts = useAppSelector((state) => state.account.accounts.length > 0)
+  // The tour waits for the news to be closed, which stand over the dashboard.
+  const isCovered = useAppSelector((state) => state.news.newsVisible)
   /** Once for each time that the customer comes here: a tour that can't be marked as seen would never end. */
   const hasStarted = useRef(false)
   const start = useEffectEvent(() => {
@@ -34,7 +36,7 @@ export function DashboardWalkthrough({ scrollToTop }: Props) {
 
   useEffect(() => {
     if (!isFocused) hasStarted.current = false
-    if (!enabled || !isFocused || !hasAccounts || hasStarted.current) return
+    if (!enabled || !isFocused || !hasAccounts || isCovered || hasStarted.current) return
 
     let timer: ReturnType<typeof setTimeout> | undefined
     let hasLeft = false
@@ -49,7 +51,7 @@ export function DashboardWalkthrough({ scrollToTop }: Props) {
       hasLeft = true
       clearTimeout(timer)
     }
-  }, [enabled, hasAccounts, isFocused, userId])
+  }, [enabled, hasAccounts, isCovered, isFocused, userId])
 
   const entry = findWalkthrough(DASHBOARD)
   return (
