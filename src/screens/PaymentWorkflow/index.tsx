@@ -1,17 +1,20 @@
 /** Paying the current account's debts, step by step. */
 import { useNavigation } from '@react-navigation/native'
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
-import { destroy, initialize, isInvalid, hasSubmitFailed, submit } from 'redux-form'
+import { useEffect, useRef } from 'react'
+import { destroy, hasSubmitFailed, initialize, isInvalid, submit } from 'redux-form'
 
 import { useFlowIds } from '@app/components/auth/useFlowIds'
 import { calculateSelectedBalance } from '@app/components/debts/selection'
 import { formatMoney } from '@app/components/formatting'
+import { type ChosenCard, REMEMBERED_CARD } from '@app/components/payments/steps/form'
+import { trackPaymentFlowFinished } from '@app/components/payments/trackers'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { Workflow } from '@app/components/Workflow'
 import { t } from '@app/i18n'
-import type { Debt } from '@app/services/accountTypes'
 import type { AppNavigation } from '@app/navigation/params'
+import type { Debt } from '@app/services/accountTypes'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { beginRequest } from '@app/store/newest'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppThunk } from '@app/store/types'
@@ -23,65 +26,12 @@ import {
   type PaymentFormValues,
   selectFormValue,
 } from './form'
-import { getSteps, type StepMove } from './steps'
+import { describeSelection } from './selection'
+import type { StepMove } from './types'
+import { useSteps } from './useSteps'
 
-/** A second tap on "next" belongs to the step that is gone. */
+/** A second tap on "next" belongs to the step that the first one has left. */
 const DOUBLE_PRESS_TIME = 400
-
-type Visited = { step: number; label: number }
-
-/** The steps as they are at this moment: a choice made a moment ago may just have changed them. */
-const readSteps = (): AppThunk<ReturnType<typeof getSteps>> => (_dispatch, getState) =>
-  getSteps(selectFormValue(getState(), PAYMENT_SELECTION_FIELD))
-
-function useSteps() {
-  const dispatch = useAppDispatch()
-  const currentStep = useAppSelector((state) => state.payment.paymentFlowData.currentStep ?? 1)
-  const method = useAppSelector(
-    (state) => selectFormValue(state, PAYMENT_SELECTION_FIELD) as string | undefined,
-  )
-  const [label, setLabel] = useState(currentStep)
-  const [history, setHistory] = useState<Visited[]>([])
-  const isOpen = useRef(true)
-
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
-
-  const goToNextStep = useCallback(
-    ({ updateTitleStepNumber = true, saveStepInHistory = true }: StepMove = {}) => {
-      // An answer that comes after the screen has closed must not move a newer payment.
-      if (!isOpen.current) return
-      if (!dispatch(readSteps())[currentStep]) {
-        dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))
-        return
-      }
-      if (updateTitleStepNumber) setLabel(label + 1)
-      if (saveStepInHistory) {
-        setHistory((visited) => [
-          ...visited.filter(({ step }) => step !== currentStep),
-          { step: currentStep, label },
-        ])
-      }
-      dispatch(paymentActions.paymentFlowStepChange(currentStep + 1))
-    },
-    [currentStep, dispatch, label],
-  )
-
-  const goToPrevStep = useCallback(() => {
-    const last = history.at(-1)
-    if (!last) return
-    setHistory(history.slice(0, -1))
-    setLabel(last.label)
-    dispatch(paymentActions.paymentFlowStepChange(last.step))
-  }, [dispatch, history])
-
-  const steps = useMemo(() => getSteps(method), [method])
-  return { currentStep, goToNextStep, goToPrevStep, label, steps }
-}
 
 /** Empties what the payment held when the customer leaves it, a card's data among it. */
 const leavePayment = (): AppThunk => (dispatch) => {
@@ -91,57 +41,112 @@ const leavePayment = (): AppThunk => (dispatch) => {
   dispatch(paymentActions.cleanPaymentIdentifier())
 }
 
+function usePaymentOfScreen() {
+  const dispatch = useAppDispatch()
+
+  useEffect(() => {
+    // A screen may still be closing when the next payment has begun, whose data are not its own to empty.
+    const isNewest = beginRequest('payment/workflow')
+    dispatch(initialize(PAYMENT_FLOW_FORM, {}))
+    return () => {
+      if (isNewest()) dispatch(leavePayment())
+    }
+  }, [dispatch])
+}
+
+/** A payment belongs to one account: with another one it starts anew, unless a gateway has it already. */
+function usePaymentOfAccount(isHandedOver: boolean, forgetWay: () => void) {
+  const dispatch = useAppDispatch()
+  const accountId = useAppSelector((state) => state.account.currentAccount?.id)
+  const clientNumber = useAppSelector((state) => state.account.currentAccount?.client_number)
+  const paidId = useAppSelector((state) => state.payment.paymentFlowData.accountId)
+
+  useEffect(() => {
+    if (accountId === undefined || accountId === paidId || isHandedOver) return
+    dispatch(initialize(PAYMENT_FLOW_FORM, {}))
+    dispatch(paymentActions.paymentInit({ currentStep: 1, accountId, clientNumber }))
+    forgetWay()
+  }, [accountId, clientNumber, dispatch, forgetWay, isHandedOver, paidId])
+}
+
+function usePermission(navigation: AppNavigation) {
+  const dispatch = useAppDispatch()
+  const canPay = useAppSelector((state) => state.account.currentAccount?.can_manage_payments !== false)
+
+  useEffect(() => {
+    if (canPay) return
+    if (navigation.canGoBack()) navigation.goBack()
+    dispatch(snackbar.displayError(t('App:profileRecoveryError')))
+  }, [canPay, dispatch, navigation])
+}
+
 export function PaymentWorkflow() {
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
   const ids = useFlowIds()
-  const { currentStep, goToNextStep, goToPrevStep, label, steps } = useSteps()
+  const { currentStep, forgetWay, goToNextStep, goToPrevStep, label, steps } = useSteps()
+  const step = steps[currentStep - 1]
   const paymentFlowData = useAppSelector((state) => state.payment.paymentFlowData)
-  const canPay = useAppSelector((state) => state.account.currentAccount?.can_manage_payments !== false)
+  const method: string | undefined = useAppSelector((state) =>
+    selectFormValue(state, PAYMENT_SELECTION_FIELD),
+  )
+  const rememberedCard: ChosenCard | undefined = useAppSelector((state) =>
+    selectFormValue(state, REMEMBERED_CARD),
+  )
+  const selectedBalance = useAppSelector((state) =>
+    calculateSelectedBalance(selectFormValue(state, DEBTS) as Debt[] | undefined),
+  )
+  const owes = useAppSelector((state) => state.account.accountDebts.length > 0)
   const loading = useAppSelector(
     ({ account, payment }) =>
       account.loadingAccountDebts ||
       payment.paymentRequestLoading ||
       payment.paymentTokenLoading ||
+      payment.prepaidRechargeLoading ||
+      payment.firstDataPaymentLoading === true ||
       payment.interbankingVoucherLoading ||
       payment.tokenizedCardsLoading === true,
   )
   const isRefused = useAppSelector(
     (state) => isInvalid(PAYMENT_FLOW_FORM)(state) && hasSubmitFailed(PAYMENT_FLOW_FORM)(state),
   )
-  const total = useAppSelector((state) =>
-    calculateSelectedBalance(selectFormValue(state, DEBTS) as Debt[] | undefined),
-  )
-  const steppedAt = useRef(0)
+  const pressedAt = useRef(0)
+  usePaymentOfScreen()
+  usePaymentOfAccount(step?.finalStep === true, forgetWay)
+  usePermission(navigation)
 
-  useEffect(() => {
-    dispatch(initialize(PAYMENT_FLOW_FORM, {}))
-    return () => {
-      dispatch(leavePayment())
-    }
-  }, [dispatch])
-
-  useEffect(() => {
-    if (canPay) return
-    dispatch(snackbar.displayError(t('App:profileRecoveryError')))
-    if (navigation.canGoBack()) navigation.goBack()
-  }, [canPay, dispatch, navigation])
-
-  useEffect(() => {
-    steppedAt.current = Date.now()
-  }, [currentStep])
-
-  const step = steps[currentStep - 1]
   if (!step) return null
-  const { Component, finalStep = false, onSubmit, subtitle, title } = step
+  const {
+    Component,
+    confirmPaymentStep,
+    finalStep = false,
+    onSubmit,
+    showsTotal,
+    successfulPaymentStep,
+  } = step
 
+  const trackFinished = () => {
+    if (finalStep || confirmPaymentStep) {
+      trackPaymentFlowFinished({ ...describeSelection(paymentFlowData), method }, ids)
+    }
+  }
+  const advance = (move?: StepMove) => {
+    trackFinished()
+    goToNextStep(move)
+  }
   const handleSubmit = (values: PaymentFormValues) => {
-    if (onSubmit) dispatch(onSubmit(values, { ids, goToNextStep, paymentFlowData }))
+    if (!onSubmit) return
+    void dispatch(onSubmit(values, { ids, goToNextStep: advance, navigation, paymentFlowData, steps }))
   }
   const handleNext = () => {
-    if (Date.now() - steppedAt.current > DOUBLE_PRESS_TIME) dispatch(submit(PAYMENT_FLOW_FORM))
+    if (Date.now() - pressedAt.current < DOUBLE_PRESS_TIME) return
+    pressedAt.current = Date.now()
+    trackFinished()
+    dispatch(submit(PAYMENT_FLOW_FORM))
   }
 
+  const owesNothing = step.id === 'debts' && !loading && !owes
+  const total = step.id === 'debts' ? selectedBalance : Number(paymentFlowData.amount ?? 0)
   return (
     <QVErrorBoundary>
       <Workflow
@@ -149,14 +154,14 @@ export function PaymentWorkflow() {
         topSafeAreaDisabled
         topbar={{ title: t('App:PaymentWorkflow'), goBack: () => navigation.goBack() }}
         tagline={t('AccountAssociation:workflowStep', { stepNumber: label })}
-        title={!loading && title}
-        subtitle={!loading && subtitle}
+        title={!loading && !owesNothing && step.title}
+        subtitle={!loading && !owesNothing && step.subtitle}
         currentStep={currentStep}
         stepsCount={Math.max(steps.length, currentStep)}
-        nextLabel={
-          step.id === 'debts' && total > 0 ? `${t('AdvanceDeposit:pay')} ${formatMoney(total)}` : undefined
-        }
-        finalStep={finalStep}
+        nextLabel={showsTotal && total > 0 ? `${t('AdvanceDeposit:pay')} ${formatMoney(total)}` : undefined}
+        confirmationStep={confirmPaymentStep}
+        finalStep={finalStep || successfulPaymentStep}
+        hiddenNext={owesNothing}
         disabled={isRefused}
         loading={loading}
         handleGoToNextStep={handleNext}
@@ -170,8 +175,10 @@ export function PaymentWorkflow() {
             currentStep={currentStep}
             goToNextStep={goToNextStep}
             goToPrevStep={goToPrevStep}
+            navigateBack={() => navigation.goBack()}
             navigation={navigation}
             paymentFlowData={paymentFlowData}
+            rememberedCard={rememberedCard}
           />
         }
       />

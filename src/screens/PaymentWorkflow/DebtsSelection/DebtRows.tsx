@@ -8,15 +8,21 @@ import type { DebtRow } from './rows'
 /** Titles at the left, values at the right, a line between two rows. */
 export const DebtRows = ({ rows }: { rows: readonly DebtRow[] }) => (
   <View style={styles.rows}>
-    {rows.map(({ key, title, value }, index) => (
+    {rows.map(({ isMain = false, key, title, value }, index) => (
       <View
         key={key}
         accessible={typeof value === 'string'}
         style={[styles.row, index > 0 && { borderTopWidth: 1, borderTopColor: AppColors.light04 }]}
       >
-        <QVLabel colorTheme="gray">{title}</QVLabel>
+        <QVLabel colorTheme={isMain ? 'dark' : 'gray'} variant={isMain ? 'body' : 'small'}>
+          {title}
+        </QVLabel>
         {typeof value === 'string' || typeof value === 'number' ? (
-          <QVLabel weight="medium" style={styles.value}>
+          <QVLabel
+            variant={isMain ? 'subtitle1' : 'small'}
+            weight={isMain ? 'semibold' : 'regular'}
+            style={styles.value}
+          >
             {value}
           </QVLabel>
         ) : (
@@ -34,8 +40,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 16,
-    minHeight: 36,
-    paddingVertical: 6,
+    minHeight: 32,
+    paddingVertical: 4,
   },
   value: { flexShrink: 1, textAlign: 'right' },
 })

@@ -23,7 +23,7 @@ import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch } from '@app/store/hooks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { consecutives } from '@common/collections'
-import { QVButton, QVDetailDrawer } from '@kit'
+import { QVButton, QVDetailDrawer, QVLabel } from '@kit'
 
 import { DebtRows } from './DebtRows'
 import { getDebtRows, getDetailInfo, getPeriod } from './rows'
@@ -66,6 +66,7 @@ function useDebtAction(showDetails: (debt: Debt) => void) {
 export function DebtsSelectionList({
   debts,
   input,
+  meta,
   style,
   validateConsecutiveDebts,
   withPaginator = true,
@@ -79,7 +80,8 @@ export function DebtsSelectionList({
   const action = useDebtAction(setDetailed)
 
   const hasSeveral = debts.length > 1
-  const isPaged = withPaginator && isMultiple && hasSeveral
+  // A pager for a single page would only stand in the way.
+  const isPaged = withPaginator && isMultiple && debts.length > COMMON_PAGES_SIZE[0].value
   const shown = isPaged ? getPage(debts, page, size) : debts
   const edge = getSelectedIndex(selection, debts, isDescending)
 
@@ -102,6 +104,11 @@ export function DebtsSelectionList({
 
   return (
     <View style={[styles.list, style]}>
+      {meta.submitFailed && Boolean(meta.error) && (
+        <QVLabel colorTheme="error" weight="medium" accessibilityLiveRegion="polite">
+          {meta.error}
+        </QVLabel>
+      )}
       {shown.map((debt) => {
         const position = debts.findIndex((other) => isSameDebt(other, debt))
         const isSelected = debt.required === true || selection.some((held) => isSameDebt(held, debt))

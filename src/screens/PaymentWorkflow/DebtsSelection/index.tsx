@@ -1,7 +1,7 @@
 /** What the account owes, and what of it the customer pays now. */
-import { useEffect, useRef } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { change, Field } from 'redux-form'
+import { Field, initialize } from 'redux-form'
 
 import { calculateSelectedBalance, getInitialDebts } from '@app/components/debts/selection'
 import { asLabel, formatMoneyNoZeros, NumberWithSuperIndex } from '@app/components/formatting'
@@ -13,36 +13,31 @@ import { t } from '@app/i18n'
 import type { Debt } from '@app/services/accountTypes'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
-import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { required } from '@common/validators'
-import { QVLabel, QVLoading, QVModal, Surface } from '@kit'
+import { QVButton, QVLabel, QVLoading, QVModal, Surface } from '@kit'
 
 import { DEBTS, PAYMENT_FLOW_FORM, selectFormValue } from '../form'
 import { getMaxPaymentAmount } from '../limits'
 import { methodSettings } from '../PaymentSelection/methods'
-import type { StepProps } from '../steps'
+import type { StepProps } from '../types'
 import { DebtsSelectionList } from './DebtsSelectionList'
 
 const parameters = UtilityConfiguration.paymentWorkflow.parameters
-const hasChosen = required(t('Forms:requiredField'))
 
-/** Loads the current account's debts, again whenever the account changes; the payment follows the account. */
+/** Loads the current account's debts, again whenever the account changes. Those of an earlier visit don't count. */
 function useDebts(navigation: StepProps['navigation']) {
   const dispatch = useAppDispatch()
   const accountId = useAppSelector((state) => state.account.currentAccount?.id)
-  const clientNumber = useAppSelector((state) => state.account.currentAccount?.client_number)
   const loading = useAppSelector((state) => state.account.loadingAccountDebts)
   const debts = useAppSelector((state) => state.account.accountDebts)
-  const hasAsked = useRef(false)
+  const [loadedId, setLoadedId] = useState<number>()
 
   useEffect(() => {
     if (accountId === undefined) return
-    hasAsked.current = true
-    dispatch(paymentActions.addBalanceToPay({ accountId, clientNumber }))
-    void dispatch(accountActions.getAccountDebts(accountId, navigation))
-  }, [accountId, clientNumber, dispatch, navigation])
+    void dispatch(accountActions.getAccountDebts(accountId, navigation)).then(() => setLoadedId(accountId))
+  }, [accountId, dispatch, navigation])
 
-  return { accountId, debts, loading }
+  return { debts, loading: loading || loadedId === undefined || loadedId !== accountId }
 }
 
 const Note = ({ children }: { children: string }) => (
@@ -81,28 +76,48 @@ function Notes({ total }: { total: number }) {
   return texts.flatMap((text) => (text ? <Note key={text}>{text}</Note> : []))
 }
 
-export function DebtsSelection({ navigation, onSubmit, paymentFlowData }: StepProps) {
+const isPayable = ({ payable }: Debt) => payable !== false
+
+/** Where a list starts: a single debt is chosen by itself. */
+const getFirstSelection = (debts: readonly Debt[], held: readonly Debt[] | undefined): Debt[] =>
+  debts.length === 1
+    ? debts.filter(isPayable)
+    : getInitialDebts(debts, held, parameters.debtSelection.selectedOnInit.enabled)
+
+export function DebtsSelection({ navigateBack, navigation, onSubmit, paymentFlowData }: StepProps) {
   const dispatch = useAppDispatch()
-  const { accountId, debts, loading } = useDebts(navigation)
+  const { debts, loading } = useDebts(navigation)
   const selection = useAppSelector((state) => selectFormValue(state, DEBTS) as Debt[] | undefined)
   const downloading = useAppSelector((state) => state.bill.billPaymentVoucherLoading)
   const started = useRef<readonly Debt[]>(undefined)
   const total = calculateSelectedBalance(selection)
   const held = paymentFlowData.debts
 
-  // Each list starts with a selection of its own records: what was ticked of an earlier one may be paid by now.
+  // Each list starts the form anew with records of its own: what was ticked in an earlier one may be paid by now,
+  // and a way to pay that was chosen for another amount may not take this one.
   useEffect(() => {
     if (loading || started.current === debts) return
     started.current = debts
-    const [first, ...others] = debts
-    const isAlone = first !== undefined && others.length === 0
-    const initial = isAlone
-      ? debts.filter(({ payable }) => payable !== false)
-      : getInitialDebts(debts, held, parameters.debtSelection.selectedOnInit.enabled)
-    dispatch(change(PAYMENT_FLOW_FORM, DEBTS, initial))
+    dispatch(initialize(PAYMENT_FLOW_FORM, { [DEBTS]: getFirstSelection(debts, held) }))
   }, [debts, dispatch, held, loading])
 
-  if (loading || accountId === undefined) return <QVLoading loading style={styles.loading} />
+  const hasPayable = debts.some(isPayable)
+  const hasChosen = useMemo(
+    () => required(hasPayable ? t('debtSelection:selectDebt') : t('PaymentWorkflow:balanceIsNotPayable')),
+    [hasPayable],
+  )
+
+  if (loading) return <QVLoading loading style={styles.loading} />
+
+  if (debts.length === 0) {
+    return (
+      <NoResults message={t('PaymentWorkflow:withoutDebts')} CustomIcon="IconCheck" colorTheme="success">
+        <QVButton variant="text" size="large" onPress={navigateBack}>
+          {t('PaymentWorkflow:back')}
+        </QVButton>
+      </NoResults>
+    )
+  }
 
   return (
     <StepForm form={PAYMENT_FLOW_FORM} onSubmit={onSubmit}>
@@ -120,13 +135,6 @@ export function DebtsSelection({ navigation, onSubmit, paymentFlowData }: StepPr
           </Surface>
         )}
         <Notes total={total} />
-        {debts.length === 0 && (
-          <NoResults
-            message={t('PaymentWorkflow:withoutDebts')}
-            CustomIcon="IconCheck"
-            colorTheme="success"
-          />
-        )}
         <Field
           name={DEBTS}
           component={DebtsSelectionList}

@@ -12,7 +12,13 @@ import type { Debt } from '@app/services/accountTypes'
 import { formatPeriod } from '@common/collections'
 import { QVLabel, QVTooltip } from '@kit'
 
-export type DebtRow = { key: string; title: string; value: ReactNode }
+export type DebtRow = {
+  key: string
+  title: string
+  value: ReactNode
+  /** What customers look for first: until when, and how much. */
+  isMain?: boolean
+}
 
 const DATE = 'DD/MM/YYYY'
 const MISSING = '-'
@@ -105,6 +111,7 @@ export function getDebtRows(
       key: 'firstExpiration',
       title: t('debtSelection:expirationDate'),
       value: writeDate(debt.first_expiration_on, DATE) ?? MISSING,
+      isMain: true,
     },
     {
       key: 'amount',
@@ -122,6 +129,7 @@ export function getDebtRows(
         />
       ),
       shown: isAmount(balance),
+      isMain: true,
     },
     { key: 'status', title: t('debtSelection:status'), value: <Status status={debt.status} /> },
     { key: 'serviceType', title: translate('debtSelection:service', 'Servicio'), value: debt.name },

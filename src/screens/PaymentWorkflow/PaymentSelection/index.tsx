@@ -18,8 +18,8 @@ import { required } from '@common/validators'
 import { QVLabel } from '@kit'
 
 import { PAYMENT_FLOW_FORM, PAYMENT_SELECTION_FIELD } from '../form'
-import type { StepProps } from '../steps'
 import { describeSelection } from '../selection'
+import type { StepProps } from '../types'
 import { getPaymentMethods, METHODS, type PaymentMethodOption } from './methods'
 
 const { skipIfSingleOption } = UtilityConfiguration.paymentWorkflow.parameters.paymentSelection

@@ -1,0 +1,124 @@
+/** What each step of a payment does with its values before the flow moves on. */
+import { calculateSelectedBalance } from '@app/components/debts/selection'
+import { isStoredCard } from '@app/components/payments/steps/form'
+import {
+  trackPaymentFlowAmountSelectionStepFinished,
+  trackPaymentFlowFinished,
+  trackPaymentFlowSelectedMethodStepFinished,
+} from '@app/components/payments/trackers'
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
+import { ROUTES } from '@app/navigation/routes'
+import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
+import { PAYMENT_DECIDIR } from '@app/services/payments/constants'
+import { owedAmount } from '@app/services/payments/payload'
+import { actionCreators as alertActions } from '@app/store/alert/actions'
+import { actionCreators as paymentActions } from '@app/store/payment/actions'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
+
+import { getAmountRestriction } from './limits'
+import { methodSettings } from './PaymentSelection/methods'
+import { describeSelection } from './selection'
+import type { StepSubmit } from './types'
+
+/** Limits first, then the debts go into the flow. */
+export const chooseDebts: StepSubmit =
+  ({ debts = [] }, { ids, goToNextStep, navigation }) =>
+  (dispatch, getState) => {
+    const amount = calculateSelectedBalance(debts)
+    if (debts.length === 0 || amount <= 0) {
+      dispatch(snackbar.displayError(t('PaymentWorkflow:balanceIsNotPayable')))
+      return
+    }
+    const restriction = getAmountRestriction(
+      amount,
+      getState().utility.configuration,
+      Object.values(methodSettings()).flatMap((settings) => settings ?? []),
+      UtilityConfiguration.paymentWorkflow.parameters.withMaxAmountPayment,
+    )
+    if (restriction) {
+      const title = t('PaymentWorkflow:amountRestictionTitle')
+      dispatch(alertActions.show({ title, message: restriction, statusType: 'info' }))
+      return
+    }
+    trackPaymentFlowAmountSelectionStepFinished(describeSelection({ amount, debts }), ids)
+    dispatch(paymentActions.addBalanceToPay({ debts, amount }))
+    const [debt, ...others] = debts
+    const { withSubconcepts } = UtilityConfiguration.paymentWorkflow.parameters
+    if (withSubconcepts && debt.has_subconcepts && others.length === 0) {
+      navigation.navigate(ROUTES.SubconceptsPaymentWorkflow)
+      return
+    }
+    goToNextStep()
+  }
+
+export const chooseMethod: StepSubmit =
+  ({ paymentSelection }, { ids, goToNextStep, paymentFlowData, steps }) =>
+  (dispatch) => {
+    dispatch(paymentActions.addPaymentMethod({ paymentSelection }))
+    trackPaymentFlowSelectedMethodStepFinished(paymentSelection, ids)
+    // Gateways with a page of their own end the flow out of the app's sight.
+    if (steps.at(-1)?.finalStep) {
+      trackPaymentFlowFinished({ ...describeSelection(paymentFlowData), method: paymentSelection }, ids)
+    }
+    goToNextStep()
+  }
+
+export const chooseCard: StepSubmit =
+  ({ rememberedCard }, { goToNextStep }) =>
+  () => {
+    void eventMultitracking(analyticsEvents.SELECCION_LISTADO_DE_TARJETAS, {
+      MIXPANEL: { 'Nueva tarjeta': !isStoredCard(rememberedCard) },
+    })
+    goToNextStep()
+  }
+
+export const goOn: StepSubmit =
+  (_values, { goToNextStep }) =>
+  () =>
+    goToNextStep()
+
+/** The gateways that charge cards through the app's own steps. */
+const cardPayments: Partial<Record<string, typeof paymentActions.processPaymentDecidir>> = {
+  [PAYMENT_DECIDIR]: paymentActions.processPaymentDecidir,
+}
+
+/** Charges the card that is chosen now. A failure stays in the store and the summary tells of it. */
+export const confirmPayment: StepSubmit =
+  ({ rememberedCard, securityCode }, { goToNextStep, paymentFlowData }) =>
+  async (dispatch, getState) => {
+    const { account, auth } = getState()
+    const { currentAccount } = account
+    const isPrepaid = currentAccount?.is_prepaid === true
+    const { bills } = UtilityConfiguration.payment.parameters.paymentGateways
+    const pay = isPrepaid ? paymentActions.processPrepaidRecharge : cardPayments[bills ?? '']
+    if (!pay || !isStoredCard(rememberedCard)) {
+      dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))
+      return
+    }
+    const { accountId, amount, clientNumber, concept, debts } = paymentFlowData
+    await dispatch(
+      pay(
+        {
+          accountId,
+          amount,
+          clientNumber,
+          concept,
+          // A debt that is paid in part is charged, and checked, by what is left of it.
+          debts: debts?.map((debt) => ({ ...debt, amount: owedAmount(debt) })),
+          email: auth.currentUser?.email,
+          payment_method: rememberedCard.payment_method,
+          rememberedCard,
+          securityCode,
+        },
+        {
+          currentAccount,
+          onSuccess: () => {
+            if (isPrepaid) void eventMultitracking(analyticsEvents.CONFIRMAR_RESUMEN)
+            void eventMultitracking(analyticsEvents.PAYMENT_WITH_REMEMBERED_CARD)
+            goToNextStep()
+          },
+        },
+      ),
+    )
+  }

@@ -1,0 +1,55 @@
+/** What the steps of a payment share with the screen that walks them. */
+import type { ComponentType, ReactElement } from 'react'
+
+import type { ChosenCard } from '@app/components/payments/steps/form'
+import type { FlowIds } from '@app/components/payments/trackers'
+import type { AppNavigation } from '@app/navigation/params'
+import type { PaymentFlowData } from '@app/store/payment/types'
+import type { AppThunk } from '@app/store/types'
+
+import type { PaymentFormValues } from './form'
+
+export type StepMove = {
+  /** Off for steps that pass themselves by: they don't count and the way back leaves them out. */
+  updateTitleStepNumber?: boolean
+  saveStepInHistory?: boolean
+}
+
+export type StepProps = {
+  onSubmit: (values: PaymentFormValues) => void
+  currentStep: number
+  goToNextStep: (move?: StepMove) => void
+  goToPrevStep: () => void
+  /** Leaves the payment. */
+  navigateBack: () => void
+  navigation: AppNavigation
+  paymentFlowData: PaymentFlowData
+  rememberedCard?: ChosenCard
+}
+
+export type SubmitContext = {
+  ids: FlowIds
+  goToNextStep: (move?: StepMove) => void
+  navigation: AppNavigation
+  paymentFlowData: PaymentFlowData
+  steps: readonly PaymentStep[]
+}
+
+/** What the step's values do, and when the flow moves on. */
+export type StepSubmit = (values: PaymentFormValues, context: SubmitContext) => AppThunk<void | Promise<void>>
+
+export type PaymentStep = {
+  id: string
+  Component: ComponentType<StepProps>
+  title?: string | ReactElement
+  subtitle?: string
+  onSubmit?: StepSubmit
+  /** The step ends the flow by itself, on a page of its own: it has no buttons. */
+  finalStep?: boolean
+  /** Going on from here pays. */
+  confirmPaymentStep?: boolean
+  /** The payment is made; the step is its receipt. */
+  successfulPaymentStep?: boolean
+  /** The button tells what is about to be paid. */
+  showsTotal?: boolean
+}
