@@ -89,6 +89,8 @@ export const systemPart = definePart('system', (state) => ({
       },
     },
   } as Record<string, { category: string; form: Record<string, unknown> }>,
+  /** What customers answered, the newest last. */
+  surveyAnswers: [] as { id: number; form_id: unknown; input_values: Record<string, unknown> }[],
   errorEvents: [] as Record<string, unknown>[],
   analyticsEvents: [] as Record<string, unknown>[],
   started: state.calendar.moment(),
@@ -116,6 +118,30 @@ export function system({ on, state, app }: Routes) {
     if (!survey) throw new ApiError(404, 'not_found', 'No encontramos esa encuesta.')
     return { ...survey, survey_history_id: state.nextId() }
   })
+
+  on(
+    'POST',
+    '/api/v1/form_responses',
+    { job: true, body: { form_response: 'record', survey_history_id: 'int?' } },
+    ({ body }) => {
+      const { form_id, input_values } = body.form_response
+      const id = state.nextId()
+      data().surveyAnswers.push({ id, form_id, input_values: input_values as Record<string, unknown> })
+      return { form_response_id: id }
+    },
+  )
+
+  on(
+    'PUT',
+    '/api/v1/form_responses/:id',
+    { job: true, body: { input_values: 'record' } },
+    ({ body, params }) => {
+      const answer = data().surveyAnswers.find(({ id }) => String(id) === params.id)
+      if (!answer) throw new ApiError(404, 'not_found', 'No encontramos esa respuesta.')
+      Object.assign(answer.input_values, body.input_values)
+      return {}
+    },
+  )
 
   on(
     'POST',

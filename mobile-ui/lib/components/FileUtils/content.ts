@@ -28,7 +28,7 @@ export async function uriToBlob(uri: string): Promise<Content | undefined> {
   try {
     return await readContent(uri)
   } catch {
-    throw new Error('uriToBlob failed')
+    throw new Error('No se pudo obtener el archivo')
   }
 }
 

@@ -45,8 +45,7 @@ export function QVBottomSheet(props: QVBottomSheetProps) {
     <Modal
       animationType="none"
       navigationBarTranslucent
-      // Only the browser's Escape key closes it; the phone's back button is left alone.
-      onRequestClose={IS_WEB ? onClose : undefined}
+      onRequestClose={onClose}
       statusBarTranslucent
       transparent
       visible={isShown}
