@@ -2,16 +2,7 @@ import type { Page } from '@playwright/test'
 
 import { accountsOf } from '../backend/accounts'
 import { usersPart } from '../backend/users'
-import { CUSTOMER, expect, test } from './support'
-
-const signIn = async (page: Page, email = CUSTOMER.email) => {
-  await page.goto('/')
-  await page.getByRole('button', { name: 'Iniciar sesión' }).click()
-  await page.locator('input').nth(0).fill(email)
-  await page.locator('input').nth(1).fill(CUSTOMER.password)
-  await page.getByRole('button', { name: 'Iniciar sesión' }).last().click()
-  await page.getByRole('button', { name: 'Entendido' }).click()
-}
+import { expect, signIn, test } from './support'
 
 const next = (page: Page) => page.getByTestId('workflowContainer.bottomActions.nextButton').click()
 

@@ -2,16 +2,7 @@ import { readFile } from 'node:fs/promises'
 
 import type { Page } from '@playwright/test'
 
-import { CUSTOMER, expect, test } from './support'
-
-const signIn = async (page: Page) => {
-  await page.goto('/')
-  await page.getByRole('button', { name: 'Iniciar sesión' }).click()
-  await page.locator('input').nth(0).fill(CUSTOMER.email)
-  await page.locator('input').nth(1).fill(CUSTOMER.password)
-  await page.getByRole('button', { name: 'Iniciar sesión' }).last().click()
-  await page.getByRole('button', { name: 'Entendido' }).click()
-}
+import { expect, signIn, test } from './support'
 
 /** Opens a bill as the screens that list bills do: through the navigation that the app hands to its screens. */
 const openBill = (page: Page, externalId: string) =>

@@ -1,7 +1,7 @@
 /** What every journey stands on: a fresh backend of its own, and the rule that nothing fails unseen. */
 import { join } from 'node:path'
 
-import { expect, test as base } from '@playwright/test'
+import { expect, type Page, test as base } from '@playwright/test'
 
 import { type Backend, startBackend } from '../backend/server'
 
@@ -39,3 +39,13 @@ export const test = base.extend<Fixtures>({
     expect(unexpected, 'uncaught errors of the app').toEqual([])
   },
 })
+
+/** Signs in, and puts the news of the day away. */
+export async function signIn(page: Page, email = CUSTOMER.email) {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Iniciar sesión' }).click()
+  await page.locator('input').nth(0).fill(email)
+  await page.locator('input').nth(1).fill(CUSTOMER.password)
+  await page.getByRole('button', { name: 'Iniciar sesión' }).last().click()
+  await page.getByRole('button', { name: 'Entendido' }).click()
+}
