@@ -1,5 +1,4 @@
 import dayjs from 'dayjs'
-import { type ComponentProps } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
 import { formatMoney } from '@app/components/formatting'
@@ -68,17 +67,15 @@ const LOADING_PROPS: QVActionCardProps['loadingProps'] = {
   ],
 }
 
-function Background({ style }: ComponentProps<NonNullable<QVActionCardProps['BackgroundImage']>>) {
-  return (
-    <View style={[style, styles.background]}>
-      <Image
-        resizeMode="cover"
-        source={require('@app/assets/Dashboard/default/backgroundImage.png')}
-        style={styles.picture}
-      />
-    </View>
-  )
-}
+const Background: NonNullable<QVActionCardProps['BackgroundImage']> = ({ style }) => (
+  <View style={[styles.background, style]}>
+    <Image
+      resizeMode="cover"
+      source={require('@app/assets/Dashboard/default/backgroundImage.png')}
+      style={styles.picture}
+    />
+  </View>
+)
 
 /** What the account owes, as one card to press; prepaid accounts are led to their recharge. */
 export function AccountStatus() {
@@ -144,6 +141,6 @@ export function AccountStatus() {
 }
 
 const styles = StyleSheet.create({
-  background: { right: 0, bottom: 0 },
+  background: { right: 0, bottom: 0, width: '100%', height: '100%' },
   picture: { width: '100%', height: '100%' },
 })
