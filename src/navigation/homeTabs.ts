@@ -35,7 +35,11 @@ const tabs: HomeTab[] = [
         .ConsumptionHistory,
   },
   { id: 3, name: ROUTES.TechnicalService, getComponent: pending },
-  { id: 4, name: ROUTES.Profile, getComponent: pending },
+  {
+    id: 4,
+    name: ROUTES.Profile,
+    getComponent: () => (require('../screens/Profile') as typeof import('../screens/Profile')).Profile,
+  },
 ]
 
 const shortcuts: ShortcutSheetGroup[] = [

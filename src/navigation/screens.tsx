@@ -85,6 +85,10 @@ const signedInScreens: Screens = {
     () =>
       (require('../screens/PaymentWorkflow') as typeof import('../screens/PaymentWorkflow')).PaymentWorkflow,
   ),
+  Profile: screen(
+    'Profile',
+    () => (require('../screens/Profile') as typeof import('../screens/Profile')).Profile,
+  ),
   RechargeWorkflow: screen(
     'RechargeWorkflow',
     () =>

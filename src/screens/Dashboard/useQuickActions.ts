@@ -17,8 +17,8 @@ const FORM_CODES = {
   reenrollment: 'reempadronamiento_usuarios',
 }
 
-/** What can be done with the current account: by the backend's shortcuts, or by the tenant's own list. */
-export function useQuickActions() {
+/** What can be done with the current account, or by the user: the backend's shortcuts, or the tenant's own list. */
+export function useQuickActions(currentScope: string = SHORTCUTS_SCOPES.ACCOUNT) {
   const dispatch = useAppDispatch()
   const navigation = useNavigation<AnyNavigation>()
   const { name: pathname } = useRoute()
@@ -41,9 +41,19 @@ export function useQuickActions() {
         dispatch,
         formCode: { ...FORM_CODES, automaticDebit },
         shortcuts,
-        currentScope: SHORTCUTS_SCOPES.ACCOUNT,
+        currentScope,
         pathname,
       }),
-    [automaticDebit, currentAccount, currentUser, dispatch, getActions, navigation, pathname, shortcuts],
+    [
+      automaticDebit,
+      currentAccount,
+      currentScope,
+      currentUser,
+      dispatch,
+      getActions,
+      navigation,
+      pathname,
+      shortcuts,
+    ],
   )
 }
