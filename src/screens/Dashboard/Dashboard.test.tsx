@@ -1,5 +1,5 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { NavigationContainer } from '@react-navigation/native'
+import { createStackNavigator } from '@react-navigation/stack'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { RefreshControl } from 'react-native'
 import { Provider } from 'react-redux'
@@ -11,13 +11,14 @@ import { setUpDates } from '@app/setup/dates'
 import { createAppStore } from '@app/store'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { type Account, actions } from '@app/store/account/types'
+import { actions as authActions } from '@app/store/auth/types'
 import { actions as utilityActions } from '@app/store/utility/types'
 import { ThemeProvider } from '@kit'
 import { network } from '@platform/testing/network'
 
 import { Dashboard } from '.'
 
-const Tab = createBottomTabNavigator()
+const Stack = createStackNavigator()
 const Nothing = () => null
 
 const casa: Account = {
@@ -42,10 +43,10 @@ async function open({ accounts = [casa], params = {} }: { accounts?: Account[]; 
     <ThemeProvider theme={AppTheme}>
       <Provider store={store}>
         <NavigationContainer ref={navigationRef.container}>
-          <Tab.Navigator>
-            <Tab.Screen component={Dashboard} initialParams={params} name={ROUTES.Dashboard} />
-            <Tab.Screen component={Nothing} name={ROUTES.AccountSelectionList} />
-          </Tab.Navigator>
+          <Stack.Navigator screenOptions={{ animation: 'none' }}>
+            <Stack.Screen component={Dashboard} initialParams={params} name={ROUTES.Dashboard} />
+            <Stack.Screen component={Nothing} name={ROUTES.AccountSelectionList} />
+          </Stack.Navigator>
         </NavigationContainer>
       </Provider>
     </ThemeProvider>,
@@ -101,6 +102,14 @@ it('tells a user without accounts from one whose accounts could not be loaded', 
   network.answerJob('GET', '/api/v1/accounts/1/async', { body: casa })
   fireEvent.press(screen.getByText('Reintentar'))
   expect(await screen.findByText('$900,50')).toBeTruthy()
+})
+
+it('stands an end of the session that comes while it is shown', async () => {
+  const store = await open()
+  await screen.findByText('$900,50')
+  act(() => void store.dispatch({ type: authActions.SIGN_OUT_SUCCESS }))
+  expect(store.getState().account.currentAccount).toBeNull()
+  expect(screen.queryByText('$900,50')).toBeNull()
 })
 
 it.each([

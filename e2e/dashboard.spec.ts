@@ -1,0 +1,56 @@
+import type { Page } from '@playwright/test'
+
+import { expect, signIn, test } from './support'
+
+const changeAccount = async (page: Page, address: RegExp) => {
+  await page.getByTestId('accountSelector.arrowButton').click()
+  await page.getByRole('radio', { name: address }).click()
+  await expect(page.getByTestId('accountSelector.address')).toHaveText(address)
+}
+
+test('each account tells what is owed, until when, and whether it is paid', async ({ backend, page }) => {
+  await signIn(page)
+  const pay = page.getByRole('button', { name: 'Ir a pagar' })
+  const lastBill = page.getByTestId('Dashboard.lastBill.container')
+
+  await expect(page.getByLabel('$0', { exact: true })).toBeVisible()
+  await expect(pay).toBeDisabled()
+  await expect(lastBill).toContainText(/\$38\.450,90.*Pagado/)
+
+  for (const { address, owed, bill } of [
+    { address: /Rivadavia 325/i, owed: '$184.320,55', bill: /\$63\.920,00.*Por vencer.*Vencimiento \d\d de/ },
+    { address: /Belgrano 871/i, owed: '$23.410,00', bill: /\$23\.410,00.*Por vencer/ },
+    { address: /Alem 1020/i, owed: '$1.250.300,10', bill: /\$600\.000,00.*Impaga/ },
+  ]) {
+    await changeAccount(page, address)
+    await expect(page.getByLabel(owed, { exact: true })).toBeVisible()
+    await expect(lastBill).toContainText(bill)
+    await expect(pay).toBeEnabled()
+  }
+
+  // The service ended long ago, with everything paid.
+  await changeAccount(page, /Alsina 44/i)
+  await expect(lastBill).toContainText(/Pagado/)
+  await expect(pay).toBeDisabled()
+
+  await changeAccount(page, /Los Aromos/i)
+  await expect(page.getByText('Esta cuenta todavía no tiene facturas.')).toBeVisible()
+  expect(backend.state.requests.filter((request) => request.includes('/bills/last'))).toHaveLength(6)
+})
+
+test('one press leads from what is owed to the debts of that account', async ({ page }) => {
+  await signIn(page)
+  await changeAccount(page, /Rivadavia 325/i)
+  await page.getByRole('button', { name: 'Ir a pagar' }).click()
+  for (const debt of ['$63.920,00', '$58.920,30', '$61.480,25'])
+    await expect(page.getByLabel(debt, { exact: true }).first()).toBeVisible()
+})
+
+test('accounts that could not be loaded can be asked for again', async ({ backend, page }) => {
+  backend.state.faults.push({ match: /GET \/api\/v1\/accounts\/async/, status: 503, times: 1 })
+  await signIn(page)
+  await expect(page.getByText(/No pudimos obtener tus cuentas/)).toBeVisible()
+  await expect(page.getByText('Aún no tenés cuentas asociadas')).toBeHidden()
+  await page.getByRole('button', { name: 'Reintentar' }).click()
+  await expect(page.getByTestId('Dashboard.lastBill.container')).toContainText('$38.450,90')
+})
