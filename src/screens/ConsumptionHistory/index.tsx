@@ -126,7 +126,11 @@ function BilledHistory({ initialTab }: { initialTab?: string }) {
   return (
     <>
       <QVLoading loading={Boolean(periodsLoading || loadingGetAccount || loadingAccountDetails)}>
-        <NoResultsWrapper error={chartData.length === 0 || !account} message={message}>
+        <NoResultsWrapper
+          error={chartData.length === 0 || !account}
+          message={message}
+          onRefresh={periodsError ? () => void dispatch(accountActions.getPeriods()) : undefined}
+        >
           <View style={styles.content}>
             <DataTypeToggle
               options={options}

@@ -82,7 +82,7 @@ const getPeriods =
     if (accountId === undefined) return
     const isNewest = beginRequest('account/periods')
     const version = UtilityConfiguration.consumptionHistory.version === 'V1' ? 'v1' : 'v2'
-    dispatch({ type: actions.GET_PERIODS })
+    dispatch({ type: actions.GET_PERIODS, payload: { accountId } })
     const answer = await Polling.handle<BilledPeriod[]>(
       AccountsService.getPeriods(accountId, count, version, servicePoint),
     )

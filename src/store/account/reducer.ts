@@ -269,7 +269,16 @@ export const reducer = sliceReducer<AccountState>(initialState, {
   },
   [actions.DELETE_ACCOUNT_FAILURE]: write({ deletingAccount: false }),
 
-  [actions.GET_PERIODS]: write({ periodsLoading: true, periodsError: null, minIndex: 0, maxIndex: 0 }),
+  [actions.GET_PERIODS]: (state, { payload }: SliceAction<{ accountId: number }>) =>
+    merge(state, {
+      periodsLoading: true,
+      periodsError: null,
+      minIndex: 0,
+      maxIndex: 0,
+      // Another account's consumption would stay on the screen if this load failed.
+      periods: payload?.accountId === state.periodsAccountId ? state.periods : [],
+      periodsAccountId: payload?.accountId,
+    }),
   [actions.GET_PERIODS_SUCCESS]: (state, { payload }: SliceAction<{ periods?: BilledPeriod[] | null }>) => {
     const periods = Array.isArray(payload?.periods) ? payload.periods : []
     return merge(state, {

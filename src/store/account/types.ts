@@ -104,6 +104,8 @@ export type AccountState = {
   alertsLoading: boolean
   alertsError?: string | null
   periods: BilledPeriod[]
+  /** Whose periods they are. */
+  periodsAccountId?: number
   periodsLoading: boolean
   periodsError: string | null
   /** The part of `periods` that a chart shows. */

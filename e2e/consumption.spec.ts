@@ -1,0 +1,31 @@
+import { expect, signIn, test } from './support'
+
+test('the history shows each billed period, and what is behind its bar', async ({ backend, page }) => {
+  await signIn(page)
+  await page.getByText('Consumos', { exact: true }).click()
+  await expect(page.getByText('Consumo por período')).toBeVisible()
+  const bars = page.getByRole('button', { name: /^\d\d\/\d\d: / })
+  await expect(bars).toHaveCount(13)
+
+  await page.getByText('Importe', { exact: true }).click()
+  await expect(page.getByText('Importe por período')).toBeVisible()
+  await bars.last().click()
+  await expect(page.getByText(/^Período \d\d\/\d\d$/)).toBeVisible()
+  await expect(page.getByText('$ 38.450,9', { exact: true })).toBeVisible()
+  await page.keyboard.press('Escape')
+
+  // The bars of the account before never stand under the address of the next one.
+  backend.state.faults.push({ match: '/consumptions', status: 500, body: {} })
+  await page
+    .getByText(/mitre 1480/i)
+    .first()
+    .click()
+  await page.getByText('10-1001002').click()
+  await page.getByText('Consumos', { exact: true }).click()
+  await expect(page.getByText(/mitre/i)).toHaveCount(0)
+  await expect(bars).toHaveCount(0)
+
+  backend.state.faults.splice(0)
+  await page.getByRole('button', { name: 'Actualizar' }).click()
+  await expect(bars).toHaveCount(13)
+})
