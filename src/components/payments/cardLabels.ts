@@ -1,4 +1,5 @@
 /** How the app names cards. */
+import { t } from '@app/i18n'
 import {
   AMEX_CREDITO,
   MASTER_CREDITO,
@@ -6,6 +7,7 @@ import {
   VISA_CREDITO,
   VISA_DEBITO,
 } from '@app/services/payments/constants'
+import type { StoredCard } from '@app/services/payments/types'
 
 const storedCardLabels: Record<string, string> = {
   [VISA_DEBITO]: 'Visa Débito',
@@ -22,6 +24,10 @@ export const labelCardMapper = (method = ''): string =>
   Object.hasOwn(storedCardLabels, method)
     ? storedCardLabels[method]
     : method.split('_').map(capitalize).join(' ')
+
+/** The text stands behind a name in some places and begins with a blank. */
+export const describeLastDigits = ({ last_four_digits: lastFourDigits }: StoredCard): string | undefined =>
+  lastFourDigits ? t('PaymentWorkflow:lastFourDigits', { lastFourDigits }).trim() : undefined
 
 const icons: Record<string, string> = {
   visa: 'BrandIconVisa',

@@ -1,12 +1,13 @@
 /** Paying the current account's debts, step by step. */
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { destroy, hasSubmitFailed, initialize, isInvalid, submit } from 'redux-form'
 
 import { useFlowIds } from '@app/components/auth/useFlowIds'
 import { calculateSelectedBalance } from '@app/components/debts/selection'
 import { formatMoney } from '@app/components/formatting'
 import { type ChosenCard, REMEMBERED_CARD } from '@app/components/payments/steps/form'
+import { useIsArmed } from '@app/components/payments/steps/guards'
 import { trackPaymentFlowFinished } from '@app/components/payments/trackers'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { Workflow } from '@app/components/Workflow'
@@ -29,9 +30,6 @@ import {
 import { describeSelection } from './selection'
 import type { StepMove } from './types'
 import { useSteps } from './useSteps'
-
-/** A second tap on "next" belongs to the step that the first one has left. */
-const DOUBLE_PRESS_TIME = 400
 
 /** Empties what the payment held when the customer leaves it, a card's data among it. */
 const leavePayment = (): AppThunk => (dispatch) => {
@@ -84,7 +82,7 @@ export function PaymentWorkflow() {
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
   const ids = useFlowIds()
-  const { currentStep, forgetWay, goToNextStep, goToPrevStep, label, steps } = useSteps()
+  const { currentStep, forgetWay, goToNextStep, goToPrevStep, isOpen, label, steps } = useSteps()
   const step = steps[currentStep - 1]
   const paymentFlowData = useAppSelector((state) => state.payment.paymentFlowData)
   const method: string | undefined = useAppSelector((state) =>
@@ -110,7 +108,7 @@ export function PaymentWorkflow() {
   const isRefused = useAppSelector(
     (state) => isInvalid(PAYMENT_FLOW_FORM)(state) && hasSubmitFailed(PAYMENT_FLOW_FORM)(state),
   )
-  const pressedAt = useRef(0)
+  const isArmed = useIsArmed(currentStep)
   usePaymentOfScreen()
   usePaymentOfAccount(step?.finalStep === true, forgetWay)
   usePermission(navigation)
@@ -136,11 +134,10 @@ export function PaymentWorkflow() {
   }
   const handleSubmit = (values: PaymentFormValues) => {
     if (!onSubmit) return
-    void dispatch(onSubmit(values, { ids, goToNextStep: advance, navigation, paymentFlowData, steps }))
+    const context = { ids, isOpen: () => isOpen.current, navigation, paymentFlowData, steps }
+    void dispatch(onSubmit(values, { ...context, goToNextStep: advance }))
   }
   const handleNext = () => {
-    if (Date.now() - pressedAt.current < DOUBLE_PRESS_TIME) return
-    pressedAt.current = Date.now()
     trackFinished()
     dispatch(submit(PAYMENT_FLOW_FORM))
   }
@@ -162,7 +159,7 @@ export function PaymentWorkflow() {
         confirmationStep={confirmPaymentStep}
         finalStep={finalStep || successfulPaymentStep}
         hiddenNext={owesNothing}
-        disabled={isRefused}
+        disabled={isRefused || !isArmed}
         loading={loading}
         handleGoToNextStep={handleNext}
         goToPrevStep={goToPrevStep}

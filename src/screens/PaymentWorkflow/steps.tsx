@@ -5,7 +5,7 @@ import { isStoredCard } from '@app/components/payments/steps/form'
 import { PaymentSummary } from '@app/components/payments/steps/PaymentSummary'
 import { RememberedCards } from '@app/components/payments/steps/RememberedCards'
 import { SecurityCode } from '@app/components/payments/steps/SecurityCode'
-import { WorkflowFinalStepTitle } from '@app/components/WorkflowFinalStepTitle'
+import { SuccessTitle } from '@app/components/payments/steps/SuccessTitle'
 import { UtilityConfiguration } from '@app/config'
 import { FAILED_PAYMENT_SURVEY, SUCCESSFULL_PAYMENT_SURVEY } from '@app/config/constants'
 import { t } from '@app/i18n'
@@ -36,11 +36,10 @@ const MacroStep = ({ paymentFlowData }: StepProps) => (
   />
 )
 
-function CardsStep({ goToNextStep, onSubmit, paymentFlowData, rememberedCard }: StepProps) {
-  const skip = useCallback(
-    () => goToNextStep({ updateTitleStepNumber: false, saveStepInHistory: false }),
-    [goToNextStep],
-  )
+function CardsStep({ goToNextStep, goToPrevStep, onSubmit, paymentFlowData, rememberedCard }: StepProps) {
+  const skip = useCallback(() => {
+    if (!goToNextStep({ updateTitleStepNumber: false, saveStepInHistory: false })) goToPrevStep()
+  }, [goToNextStep, goToPrevStep])
   return (
     <RememberedCards
       amount={paymentFlowData.amount}
@@ -128,7 +127,7 @@ export function getSteps(methodSelected: string | undefined, hasStoredCard: bool
     chargesCard && {
       id: 'result',
       Component: ResultStep,
-      title: <WorkflowFinalStepTitle title={t('PaymentWorkflow:titleStep6')} />,
+      title: <SuccessTitle title={t('PaymentWorkflow:titleStep6')} />,
       successfulPaymentStep: true,
     },
   ]

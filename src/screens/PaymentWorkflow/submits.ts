@@ -1,6 +1,7 @@
 /** What each step of a payment does with its values before the flow moves on. */
 import { calculateSelectedBalance } from '@app/components/debts/selection'
 import { isStoredCard } from '@app/components/payments/steps/form'
+import { tellOutcome } from '@app/components/payments/steps/outcome'
 import {
   trackPaymentFlowAmountSelectionStepFinished,
   trackPaymentFlowFinished,
@@ -85,7 +86,7 @@ const cardPayments: Partial<Record<string, typeof paymentActions.processPaymentD
 
 /** Charges the card that is chosen now. A failure stays in the store and the summary tells of it. */
 export const confirmPayment: StepSubmit =
-  ({ rememberedCard, securityCode }, { goToNextStep, paymentFlowData }) =>
+  ({ rememberedCard, securityCode }, { goToNextStep, isOpen, paymentFlowData }) =>
   async (dispatch, getState) => {
     const { account, auth } = getState()
     const { currentAccount } = account
@@ -121,4 +122,5 @@ export const confirmPayment: StepSubmit =
         },
       ),
     )
+    if (!isOpen()) dispatch(tellOutcome())
   }

@@ -18,7 +18,8 @@ export type StepMove = {
 export type StepProps = {
   onSubmit: (values: PaymentFormValues) => void
   currentStep: number
-  goToNextStep: (move?: StepMove) => void
+  /** False when there is no step to go to; the customer has been told. */
+  goToNextStep: (move?: StepMove) => boolean
   goToPrevStep: () => void
   /** Leaves the payment. */
   navigateBack: () => void
@@ -29,6 +30,8 @@ export type StepProps = {
 
 export type SubmitContext = {
   ids: FlowIds
+  /** The customer is still on the payment's screen. */
+  isOpen: () => boolean
   goToNextStep: (move?: StepMove) => void
   navigation: AppNavigation
   paymentFlowData: PaymentFlowData

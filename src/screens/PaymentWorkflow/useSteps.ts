@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { useCallback, useMemo, useState } from 'react'
 
 import { isStoredCard, REMEMBERED_CARD } from '@app/components/payments/steps/form'
+import { useIsOpen } from '@app/components/payments/steps/guards'
 import { t } from '@app/i18n'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
@@ -29,22 +30,14 @@ export function useSteps() {
   const hasStoredCard = useAppSelector(selectHasStoredCard)
   const [label, setLabel] = useState(currentStep)
   const [history, setHistory] = useState<Visited[]>([])
-  const isOpen = useRef(true)
-
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
+  const isOpen = useIsOpen()
 
   const goToNextStep = useCallback(
-    ({ updateTitleStepNumber = true, saveStepInHistory = true }: StepMove = {}) => {
-      // An answer that comes after the screen has closed must not move a newer payment.
-      if (!isOpen.current) return
+    ({ updateTitleStepNumber = true, saveStepInHistory = true }: StepMove = {}): boolean => {
+      if (!isOpen.current) return false
       if (!dispatch(readSteps())[currentStep]) {
         dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))
-        return
+        return false
       }
       if (updateTitleStepNumber) setLabel(label + 1)
       if (saveStepInHistory) {
@@ -54,8 +47,9 @@ export function useSteps() {
         ])
       }
       dispatch(paymentActions.paymentFlowStepChange(currentStep + 1))
+      return true
     },
-    [currentStep, dispatch, label],
+    [currentStep, dispatch, isOpen, label],
   )
 
   const goToPrevStep = useCallback(() => {
@@ -72,5 +66,5 @@ export function useSteps() {
   }, [])
 
   const steps = useMemo(() => getSteps(method, hasStoredCard), [hasStoredCard, method])
-  return { currentStep, forgetWay, goToNextStep, goToPrevStep, label, steps }
+  return { currentStep, forgetWay, goToNextStep, goToPrevStep, isOpen, label, steps }
 }

@@ -32,7 +32,13 @@ export function RechargeInstruction({ onSubmit }: { onSubmit: (values: object) =
   return (
     <StepForm form={RECHARGE_FORM} onSubmit={onSubmit}>
       <View style={styles.step}>
-        <QVIcon name="IconInfoSquare" colorTheme="information" size={32} area />
+        <QVIcon
+          name="IconInfoSquare"
+          colorTheme="information"
+          size={32}
+          area
+          style={{ alignSelf: 'center' }}
+        />
         {updates ? (
           <>
             {text(t('RechargeWorkflow:secondDescription'))}

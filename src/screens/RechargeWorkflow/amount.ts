@@ -1,4 +1,6 @@
 /** The amount of a recharge, as it is typed and as it is sent. */
+import { formValueSelector } from 'redux-form'
+
 import { t } from '@app/i18n'
 import { validateBetweenValues } from '@common/formFormatters'
 import { normalizeAll, normalizeNumberWithDecimalsInput, numberMaxLength } from '@common/normalizers'
@@ -6,6 +8,8 @@ import { required } from '@common/validators'
 
 export const RECHARGE_FORM = 'rechargeForm'
 export const RECHARGE_AMOUNT_FIELD = 'amount'
+export const selectRechargeValue = formValueSelector(RECHARGE_FORM)
+
 const DEFAULT_MINIMUM = 50
 const DEFAULT_MAXIMUM = 5000
 
@@ -17,6 +21,9 @@ export const readAmount = (typed: unknown): number =>
       .replace(',', '.'),
   ) || 0
 
+/** Some keyboards have only the point. */
+const pointToComma = (value: string) => value.replace('.', ',')
+
 export function getAmountRules(minimum = DEFAULT_MINIMUM, maximum = DEFAULT_MAXIMUM) {
   const limits = { minAmount: minimum, maxAmount: maximum }
   const digits = String(Math.trunc(maximum)).length
@@ -25,6 +32,6 @@ export function getAmountRules(minimum = DEFAULT_MINIMUM, maximum = DEFAULT_MAXI
       required(t('Forms:requiredField')),
       validateBetweenValues(minimum, maximum, t('PrepaidPayment:amountRange', limits)),
     ],
-    normalize: normalizeAll([normalizeNumberWithDecimalsInput(), numberMaxLength(digits)]),
+    normalize: normalizeAll([pointToComma, normalizeNumberWithDecimalsInput(), numberMaxLength(digits)]),
   }
 }

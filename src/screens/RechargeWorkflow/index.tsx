@@ -1,36 +1,38 @@
 /** Buying energy for a prepaid meter with a card. */
 import { useNavigation } from '@react-navigation/native'
-import { type ReactElement, useCallback, useEffect, useRef, useState } from 'react'
+import { type ReactElement, useEffect } from 'react'
 import { View } from 'react-native'
-import { destroy, formValueSelector, hasSubmitFailed, initialize, isInvalid, submit } from 'redux-form'
+import { destroy, hasSubmitFailed, initialize, isInvalid, submit } from 'redux-form'
 
-import { isStoredCard, REMEMBERED_CARD, SECURITY_CODE_FIELD } from '@app/components/payments/steps/form'
+import { formatMoney } from '@app/components/formatting'
+import { isStoredCard, REMEMBERED_CARD } from '@app/components/payments/steps/form'
+import { useIsArmed } from '@app/components/payments/steps/guards'
 import { PaymentSummary } from '@app/components/payments/steps/PaymentSummary'
 import { RememberedCards } from '@app/components/payments/steps/RememberedCards'
 import { SecurityCode } from '@app/components/payments/steps/SecurityCode'
+import { SuccessTitle } from '@app/components/payments/steps/SuccessTitle'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { Workflow } from '@app/components/Workflow'
-import { WorkflowFinalStepTitle } from '@app/components/WorkflowFinalStepTitle'
 import { UtilityConfiguration } from '@app/config'
-import { PREPAID_RECHARGE } from '@app/config/constants'
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { AppNavigation } from '@app/navigation/params'
 import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
 import type { StoredCard } from '@app/services/payments/types'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { beginRequest } from '@app/store/newest'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
-import type { AppThunk, RootState } from '@app/store/types'
+import type { RootState } from '@app/store/types'
 
-import { readAmount, RECHARGE_AMOUNT_FIELD, RECHARGE_FORM } from './amount'
+import { readAmount, RECHARGE_AMOUNT_FIELD, RECHARGE_FORM, selectRechargeValue } from './amount'
 import { RechargeAmount } from './RechargeAmount'
 import { RechargeInstruction } from './RechargeInstruction'
-
-const selectValue = formValueSelector(RECHARGE_FORM)
+import { sendRecharge } from './sendRecharge'
+import { useRechargeSteps } from './useRechargeSteps'
 
 const selectCard = (state: RootState): StoredCard | undefined => {
-  const card: unknown = selectValue(state, REMEMBERED_CARD)
+  const card: unknown = selectRechargeValue(state, REMEMBERED_CARD)
   return isStoredCard(card) ? card : undefined
 }
 
@@ -38,46 +40,36 @@ type Step = {
   id: string
   title: string | ReactElement
   subtitle?: string
+  nextLabel?: string
   confirmationStep?: boolean
   finalStep?: boolean
   hiddenPrev?: boolean
   draw: () => ReactElement
 }
 
-/** Sends the recharge with the card that is chosen now, and with nothing of a card that was chosen before. */
-const sendRecharge =
-  (onSuccess: () => void): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const state = getState()
-    const { currentAccount } = state.account
-    const card = selectCard(state)
-    if (!card || !currentAccount) {
-      dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))
-      return
-    }
-    await dispatch(
-      paymentActions.processPrepaidRecharge(
-        {
-          amount: readAmount(selectValue(state, RECHARGE_AMOUNT_FIELD)),
-          rememberedCard: card,
-          securityCode: selectValue(state, SECURITY_CODE_FIELD),
-          payment_method: card.payment_method,
-          accountId: currentAccount.id,
-          clientNumber: currentAccount.client_number,
-          meterPrepaidNumber: currentAccount.meter_prepaid_number ?? undefined,
-          concept: PREPAID_RECHARGE,
-          email: state.auth.currentUser?.email,
-        },
-        { currentAccount, onSuccess },
-      ),
-    )
-  }
+/** A recharge starts empty, and leaves nothing behind: no code, no error, no card. */
+function useFreshRecharge() {
+  const dispatch = useAppDispatch()
 
-export function RechargeWorkflow() {
+  useEffect(() => {
+    // A screen may still be closing when the next recharge has begun.
+    const isNewest = beginRequest('payment/recharge')
+    dispatch(initialize(RECHARGE_FORM, {}))
+    dispatch(paymentActions.clearCurrentPaymentErrors())
+    dispatch(paymentActions.clearCurrentPaymentFlow())
+    return () => {
+      if (!isNewest()) return
+      dispatch(destroy(RECHARGE_FORM))
+      dispatch(paymentActions.clearCurrentPaymentFlow())
+    }
+  }, [dispatch])
+}
+
+function Recharge() {
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
   const card = useAppSelector(selectCard)
-  const amount = useAppSelector((state) => readAmount(selectValue(state, RECHARGE_AMOUNT_FIELD)))
+  const amount = useAppSelector((state) => readAmount(selectRechargeValue(state, RECHARGE_AMOUNT_FIELD)))
   const configuration = useAppSelector((state) => state.utility.configuration)
   const successTitle = useAppSelector((state) => state.payment.title)
   const loading = useAppSelector(
@@ -87,45 +79,36 @@ export function RechargeWorkflow() {
   const isRefused = useAppSelector(
     (state) => isInvalid(RECHARGE_FORM)(state) && hasSubmitFailed(RECHARGE_FORM)(state),
   )
-  const [current, setCurrent] = useState(0)
-  const [history, setHistory] = useState<number[]>([])
-  const isOpen = useRef(true)
+  const { current, goToNextStep, goToPrevStep, isOpen } = useRechargeSteps()
+  const isArmed = useIsArmed(current)
+  useFreshRecharge()
 
-  useEffect(() => {
-    isOpen.current = true
-    // A code or an error of an earlier recharge must not show in this one.
-    dispatch(initialize(RECHARGE_FORM, {}))
-    dispatch(paymentActions.clearCurrentPaymentErrors())
-    dispatch(paymentActions.clearCurrentPaymentFlow())
-    return () => {
-      isOpen.current = false
-      dispatch(destroy(RECHARGE_FORM))
-      dispatch(paymentActions.clearCurrentPaymentFlow())
-    }
-  }, [dispatch])
+  const { payment, recharge } = UtilityConfiguration
+  const withCards = payment.parameters.canRememberCards.enabled
+  const withInstruction = recharge.parameters.instructionRechargeStep.enabled
 
-  const goToNextStep = useCallback(
-    (saveStepInHistory = true) => {
-      if (!isOpen.current) return
-      if (saveStepInHistory) setHistory((visited) => [...visited.filter((step) => step !== current), current])
-      setCurrent(current + 1)
-    },
-    [current],
-  )
-  const goToPrevStep = () => {
-    setCurrent(history.at(-1) ?? current)
-    setHistory(history.slice(0, -1))
+  const refuse = () => dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))
+  const goOnWithoutCards = () => {
+    refuse()
+    goToPrevStep()
   }
-  const goOn = () => goToNextStep()
-  const navigateBack = () => goToDashboardWithCleanStack(navigation)
-  const withoutCard = useCallback(() => {
-    dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))
-    setCurrent(0)
-  }, [dispatch])
+  const pay = () =>
+    void dispatch(sendRecharge({ isOpen: () => isOpen.current === true, onSuccess: goToNextStep }))
+  const finishInstruction = () => {
+    void eventMultitracking(analyticsEvents.RECARGA_COMPLETADA, {
+      MIXPANEL: { 'Payment Method': card?.payment_method },
+    })
+    goToNextStep()
+  }
 
-  const withInstruction = UtilityConfiguration.recharge.parameters.instructionRechargeStep.enabled
-  const summary = { amount, form: RECHARGE_FORM, isRecharge: true, navigateBack, rememberedCard: card }
-  const steps: Step[] = [
+  const summary = {
+    amount,
+    form: RECHARGE_FORM,
+    isRecharge: true,
+    navigateBack: () => goToDashboardWithCleanStack(navigation),
+    rememberedCard: card,
+  }
+  const steps: (Step | false)[] = [
     {
       id: 'amount',
       title: t('RechargeWorkflow:stepOneTitle'),
@@ -133,66 +116,58 @@ export function RechargeWorkflow() {
         minAmount: configuration.prepaid_recharge_minimum,
         maxAmount: configuration.prepaid_recharge_maximum,
       }),
-      draw: () => <RechargeAmount onSubmit={goOn} />,
+      // Without a card to pay with there is no use in going on.
+      draw: () => <RechargeAmount onSubmit={withCards ? goToNextStep : refuse} />,
     },
-    {
+    withCards && {
       id: 'cards',
       title: t('PaymentWorkflow:rememberedCardsTitle'),
+      subtitle: t('PaymentWorkflow:rememberedCardsSubtitle'),
       draw: () => (
         <RememberedCards
           form={RECHARGE_FORM}
           chosen={card}
           withNewCard={false}
-          onSkip={withoutCard}
-          onSubmit={goOn}
+          onSkip={goOnWithoutCards}
+          onSubmit={goToNextStep}
         />
       ),
     },
-    ...(card
-      ? [
-          {
-            id: 'code',
-            title: t('PaymentWorkflow:titleStep4'),
-            draw: () => <SecurityCode amount={amount} card={card} form={RECHARGE_FORM} onSubmit={goOn} />,
-          },
-        ]
-      : []),
+    withCards && {
+      id: 'code',
+      title: t('PaymentWorkflow:titleStep4'),
+      draw: () =>
+        card ? (
+          <SecurityCode amount={amount} card={card} form={RECHARGE_FORM} onSubmit={goToNextStep} />
+        ) : (
+          <View />
+        ),
+    },
     {
       id: 'summary',
       title: t('RechargeWorkflow:stepThreeTitle'),
+      nextLabel: `${t('PrepaidPayment:charge')} ${formatMoney(amount)}`,
       confirmationStep: true,
       hiddenPrev: withInstruction,
-      draw: () => <PaymentSummary {...summary} onSubmit={() => dispatch(sendRecharge(goOn))} />,
+      draw: () => <PaymentSummary {...summary} onSubmit={pay} />,
     },
-    ...(withInstruction
-      ? [
-          {
-            id: 'instruction',
-            title: t('RechargeWorkflow:stepInstructionTitle'),
-            // The recharge is paid: the way back would buy a second one.
-            hiddenPrev: true,
-            draw: () => (
-              <RechargeInstruction
-                onSubmit={() => {
-                  void eventMultitracking(analyticsEvents.RECARGA_COMPLETADA, {
-                    MIXPANEL: { 'Payment Method': card?.payment_method },
-                  })
-                  goToNextStep()
-                }}
-              />
-            ),
-          },
-        ]
-      : []),
+    withInstruction && {
+      id: 'instruction',
+      title: t('RechargeWorkflow:stepInstructionTitle'),
+      // The recharge is paid: the way back would buy a second one.
+      hiddenPrev: true,
+      draw: () => <RechargeInstruction onSubmit={finishInstruction} />,
+    },
     {
       id: 'success',
-      title: <WorkflowFinalStepTitle title={successTitle || t('RechargeWorkflow:stepFourTitle')} />,
+      title: <SuccessTitle title={successTitle || t('RechargeWorkflow:stepFourTitle')} />,
       finalStep: true,
       draw: () => <PaymentSummary {...summary} isSuccessfulPaymentStep onSubmit={() => {}} />,
     },
   ]
+  const activeSteps = steps.filter((step) => step !== false)
+  const step = activeSteps[current]
 
-  const step = steps[Math.min(current, steps.length - 1)]
   return (
     <QVErrorBoundary>
       <Workflow
@@ -201,11 +176,12 @@ export function RechargeWorkflow() {
         title={!loading && step.title}
         subtitle={!loading && step.subtitle}
         currentStep={current + 1}
-        stepsCount={steps.length}
+        stepsCount={activeSteps.length}
+        nextLabel={step.nextLabel}
         confirmationStep={step.confirmationStep}
         finalStep={step.finalStep}
         hiddenPrev={step.hiddenPrev}
-        disabled={isRefused}
+        disabled={isRefused || !isArmed}
         loading={loading}
         goToPrevStep={goToPrevStep}
         handleGoToNextStep={() => dispatch(submit(RECHARGE_FORM))}
@@ -213,4 +189,10 @@ export function RechargeWorkflow() {
       />
     </QVErrorBoundary>
   )
+}
+
+/** With another account the recharge starts anew: nobody may charge a meter that they didn't choose. */
+export function RechargeWorkflow() {
+  const accountId = useAppSelector((state) => state.account.currentAccount?.id)
+  return <Recharge key={accountId} />
 }

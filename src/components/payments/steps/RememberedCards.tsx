@@ -9,7 +9,7 @@ import type { StoredCard } from '@app/store/payment/types'
 import { required } from '@common/validators'
 import { QVLoading, QVSelectableCard, Surface } from '@kit'
 
-import { iconCardMapper, labelCardMapper } from '../cardLabels'
+import { describeLastDigits, iconCardMapper, labelCardMapper } from '../cardLabels'
 import { isStoredCard, NEW_CARD, REMEMBERED_CARD, SECURITY_CODE_FIELD, StepForm } from './form'
 
 const isChosen = required(t('Forms:requiredField'))
@@ -34,7 +34,7 @@ function CardsList({ cards, input, onChoose, withNewCard }: ListProps) {
         <Surface key={card.token} elevation={2}>
           <QVSelectableCard
             titleText={labelCardMapper(card.payment_method)}
-            description={t('PaymentWorkflow:lastFourDigits', { lastFourDigits: card.last_four_digits })}
+            description={describeLastDigits(card)}
             Icon={{ name: iconCardMapper(card.payment_method) ?? 'IconCreditCard' }}
             selected={isStoredCard(held) && held.token === card.token}
             disabled={card.expired}

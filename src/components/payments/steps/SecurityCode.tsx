@@ -8,9 +8,9 @@ import { t } from '@app/i18n'
 import type { StoredCard } from '@app/services/payments/types'
 import { normalizeAll, numberMaxLength, onlyNumbers } from '@common/normalizers'
 import { lengthEquals, required } from '@common/validators'
-import { QVLabel, Surface } from '@kit'
+import { QVIcon, QVLabel, Surface } from '@kit'
 
-import { getSecurityCodeLength } from '../cardLabels'
+import { describeLastDigits, getSecurityCodeLength, iconCardMapper, labelCardMapper } from '../cardLabels'
 import { SECURITY_CODE_FIELD, StepForm } from './form'
 
 const cardBack = require('@app/assets/PaymentWorkflow/card-back.png')
@@ -37,6 +37,14 @@ export function SecurityCode({ amount, card, form, onSubmit }: Props) {
             </QVLabel>
           </Surface>
         )}
+        <View style={styles.card}>
+          <QVIcon name={iconCardMapper(card.payment_method) ?? 'IconCreditCard'} size={32} />
+          <QVLabel>
+            {[labelCardMapper(card.payment_method), describeLastDigits(card)?.toLowerCase()]
+              .filter(Boolean)
+              .join(' ')}
+          </QVLabel>
+        </View>
         <PasswordField
           name={SECURITY_CODE_FIELD}
           title="Código de seguridad"
@@ -60,5 +68,6 @@ const styles = StyleSheet.create({
     padding: 16,
     borderRadius: 12,
   },
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: '100%', height: 180 },
 })

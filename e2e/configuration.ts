@@ -1,0 +1,18 @@
+/** Other tenants' configuration, for journeys through features that this distributor has switched off. */
+import type { Page } from '@playwright/test'
+
+/** The configuration as it stands in the built app, and what to put in its place. */
+type Changes = Record<string, string>
+
+/** Call it before the app is opened. A text that the build doesn't hold is an error, so that no journey tries less than it says. */
+export async function changeConfiguration(page: Page, changes: Changes) {
+  await page.route('**/_expo/static/js/web/*.js', async (route) => {
+    const response = await route.fetch()
+    let body = await response.text()
+    for (const [held, wanted] of Object.entries(changes)) {
+      if (!body.includes(held)) throw new Error(`The built app has no ${held}`)
+      body = body.replaceAll(held, wanted)
+    }
+    await route.fulfill({ response, body })
+  })
+}

@@ -1,0 +1,165 @@
+import type { Page } from '@playwright/test'
+
+import { debtsOf, LOCAL, MAMA } from '../backend/accounts'
+import type { Backend } from '../backend/server'
+import { paymentsPart } from '../backend/payments'
+import { expect, signIn, test } from './support'
+
+const OLDEST = '1002-00000301'
+const SECOND = '1002-00000302'
+const NEWEST = '1002-00000303'
+const TOTAL_OF_TWO = 'Pagar $120.400,55'
+
+/** What the backend knows of the payments that the customer started. */
+const paymentsIn = ({ state }: Backend) =>
+  state.get(paymentsPart).transactions.map(({ charges, status, total }) => ({ charges, status, total }))
+const owedIn = ({ state }: Backend) => debtsOf(state, LOCAL).map(({ external_id }) => external_id)
+
+const openDashboard = async (page: Page) => {
+  await signIn(page)
+  await page.getByRole('button', { name: /mitre/i }).click()
+  await page.getByText('Rivadavia 325').click()
+}
+
+const payButton = (page: Page) => page.getByRole('button', { name: 'Ir a pagar' })
+const nextButton = (page: Page) => page.getByTestId('workflowContainer.bottomActions.nextButton')
+const bank = (page: Page) => page.frameLocator('iframe')
+const tick = (page: Page, id: string) => page.getByTestId(`debtsSelection.${id}.checkbox`).click()
+
+const chooseTwoDebts = async (page: Page) => {
+  await payButton(page).click()
+  await tick(page, OLDEST)
+  await tick(page, SECOND)
+  await expect(nextButton(page)).toHaveText(TOTAL_OF_TWO)
+}
+
+test('a customer pays two debts at the bank, and they are gone', async ({ backend, page }) => {
+  await openDashboard(page)
+  await payButton(page).dblclick()
+  await tick(page, OLDEST)
+  await tick(page, SECOND)
+  await nextButton(page).dblclick()
+  await bank(page).getByRole('button', { name: 'Pagar' }).dblclick()
+
+  await expect(page.getByText('El pago fue realizado en forma exitosa')).toBeVisible()
+  await expect(page.getByLabel('$63.920,00').first()).toBeVisible()
+  expect(paymentsIn(backend)).toEqual([{ charges: 1, status: 'approved', total: 120400.55 }])
+
+  await payButton(page).click()
+  await expect(page.getByTestId(`debtsSelection.${NEWEST}`)).toBeVisible()
+  await expect(page.getByTestId(`debtsSelection.${OLDEST}`)).toHaveCount(0)
+})
+
+test('a payment that the bank refuses is never told as paid, and can be tried again', async ({
+  backend,
+  page,
+}) => {
+  await openDashboard(page)
+  await chooseTwoDebts(page)
+  await nextButton(page).click()
+  await bank(page).getByRole('button', { name: 'Rechazar' }).click()
+  await expect(page.getByText('El pago no fue realizado')).toBeVisible()
+  expect(owedIn(backend)).toHaveLength(3)
+
+  await chooseTwoDebts(page)
+  await nextButton(page).click()
+  await bank(page).getByRole('button', { name: 'Pagar' }).click()
+  await expect(page.getByText('El pago fue realizado en forma exitosa')).toBeVisible()
+  expect(paymentsIn(backend)).toEqual([
+    { charges: 0, status: 'refused', total: 120400.55 },
+    { charges: 1, status: 'approved', total: 120400.55 },
+  ])
+})
+
+for (const { name, leave, status } of [
+  {
+    name: 'pending',
+    status: 'pending',
+    leave: async (page: Page) => bank(page).getByRole('button', { name: 'Dejar pendiente' }).click(),
+  },
+  { name: 'abandoned', status: 'opened', leave: async () => {} },
+]) {
+  test(`a payment left ${name} is told neither as paid nor as refused`, async ({ backend, page }) => {
+    await openDashboard(page)
+    await chooseTwoDebts(page)
+    await nextButton(page).click()
+    await expect(bank(page).getByRole('button', { name: 'Pagar' })).toBeVisible()
+    await leave(page)
+    await expect.poll(() => paymentsIn(backend)).toEqual([{ charges: 0, status, total: 120400.55 }])
+    await page.getByRole('button', { name: 'Volver' }).click()
+
+    await expect(payButton(page)).toBeVisible()
+    await expect(page.getByText('El pago fue realizado en forma exitosa')).toHaveCount(0)
+    await expect(page.getByText('El pago no fue realizado')).toHaveCount(0)
+    expect(owedIn(backend)).toHaveLength(3)
+  })
+}
+
+test('a connection lost on the way charges nothing, and the way is open again', async ({
+  backend,
+  context,
+  page,
+}) => {
+  await openDashboard(page)
+  await expect(payButton(page)).toBeEnabled()
+  await context.setOffline(true)
+  await payButton(page).click()
+  await expect(page.getByRole('alert')).toBeVisible()
+  await expect(payButton(page)).toBeVisible()
+
+  await context.setOffline(false)
+  await chooseTwoDebts(page)
+  await context.setOffline(true)
+  await nextButton(page).click()
+  await expect(page.getByRole('alert')).toBeVisible()
+  await expect(payButton(page)).toBeVisible()
+  expect(paymentsIn(backend)).toEqual([])
+
+  await context.setOffline(false)
+  await chooseTwoDebts(page)
+})
+
+test('debts whose payment came through without an answer can’t be paid twice', async ({ backend, page }) => {
+  await page.route('**/peers/macro/*/success', async (route) => {
+    await route.fetch({ maxRedirects: 0 })
+    await route.abort('connectionreset')
+  })
+  await openDashboard(page)
+  await chooseTwoDebts(page)
+  await nextButton(page).click()
+  await bank(page).getByRole('button', { name: 'Pagar' }).click()
+  await expect.poll(() => paymentsIn(backend)).toMatchObject([{ charges: 1, status: 'approved' }])
+  await page.getByRole('button', { name: 'Volver' }).click()
+
+  await payButton(page).click()
+  await expect(nextButton(page)).toHaveText('Pagar $63.920,00')
+})
+
+test('debts paid elsewhere meanwhile are not paid again', async ({ backend, page }) => {
+  await openDashboard(page)
+  await chooseTwoDebts(page)
+  debtsOf(backend.state, LOCAL).splice(0)
+  await nextButton(page).click()
+  await expect(page.getByText('Las deudas seleccionadas son inválidas')).toBeVisible()
+  expect(paymentsIn(backend)).toEqual([])
+})
+
+test('the oldest debt comes first, and a single one needs no choice', async ({ backend, page }) => {
+  await openDashboard(page)
+  await payButton(page).click()
+  await tick(page, NEWEST)
+  await expect(page.getByText('Existen facturas anteriores')).toBeVisible()
+  await page.getByLabel('Cerrar').click()
+  await nextButton(page).click()
+  await expect(nextButton(page)).toBeDisabled()
+  await page.getByRole('button', { name: 'Volver' }).click()
+
+  await page.getByRole('button', { name: /rivadavia/i }).click()
+  await page.getByText('Belgrano 871').click()
+  await payButton(page).click()
+  await expect(nextButton(page)).toHaveText('Pagar $23.410,00')
+  await nextButton(page).click()
+  await bank(page).getByRole('button', { name: 'Pagar' }).click()
+  await expect(page.getByText('El pago fue realizado en forma exitosa')).toBeVisible()
+  expect(debtsOf(backend.state, MAMA)).toEqual([])
+})
