@@ -1,7 +1,10 @@
 /** Payments: their history, the hand-over to gateways, cards, interbanking vouchers and prepaid recharges. */
+import type { FastifyReply } from 'fastify'
+
 import { accountsPart, CASA, debtsOf, findAccount, LOCAL, payDebt, QUINTA } from './accounts'
-import { ApiError, type BackendState, definePart, type Routes } from './core'
-import { macroPage, readMacroForm } from './macroPage'
+import { ApiError, type BackendState, definePart, raw, type Routes } from './core'
+import { macroPage, pendingPage, readMacroForm, refusedForm } from './macroPage'
+import { findUser } from './users'
 
 type Item = { id?: string; external_id?: string; client_number: string; amount: number; concept?: string }
 
@@ -184,7 +187,13 @@ export function payments({ app, on, state }: Routes) {
     },
     ({ body, userId }) => {
       const items = readItems(body.items)
-      for (const item of items) ownAccount(userId, item.client_number)
+      for (const item of items) {
+        const account = ownAccount(userId, item.client_number)
+        const debt = debtsOf(state, account.id).find(({ external_id }) => external_id === item.id)
+        if (debt && item.amount > debt.balance) {
+          throw new ApiError(422, 'failed_validation', 'La deuda cambió. Volvé a elegirla.')
+        }
+      }
       const transaction: Transaction = {
         id: `TX${state.nextId()}`,
         userId,
@@ -383,32 +392,46 @@ export function payments({ app, on, state }: Routes) {
   })
 
   // The bank's own page: it takes the form as the real one does, and the customer decides how it ends.
+  const ends: Partial<Record<Transaction['status'], string>> = {
+    approved: 'success',
+    refused: 'failure',
+    pending: 'pending',
+  }
+  const leadBack = (reply: FastifyReply, { id, status }: Transaction) =>
+    reply.redirect(`/payment_result/${ends[status]}?payment_id=${id}&gateway=bco_macro`, 303)
+  const showPage = (reply: FastifyReply, page: string) => raw(reply, 'text/html; charset=utf-8', page)
+
   app.post('/peers/macro', (request, reply) => {
-    const form = readMacroForm(request.body, findTransaction)
-    reply.header('Content-Type', 'text/html; charset=utf-8')
+    const form = readMacroForm(
+      request.body,
+      findTransaction,
+      ({ userId }) => findUser(state, userId).external_id ?? undefined,
+    )
     if ('problem' in form) {
       state.badRequests.push(`POST /peers/macro: ${form.problem}`)
-      return reply.code(400).send(`<p>Formulario inválido: ${form.problem}</p>`)
+      return showPage(reply.code(400), refusedForm(form.problem))
     }
     const { transaction } = form
-    if (transaction.status === 'approved')
-      return reply.redirect(resultAddress(transaction.id, 'success'), 303)
+    if (ends[transaction.status]) return leadBack(reply, transaction)
     transaction.status = 'opened'
-    return reply.send(macroPage(transaction))
+    return showPage(reply, macroPage(transaction))
   })
-
-  const resultAddress = (id: string, result: string) =>
-    `/payment_result/${result}?payment_id=${id}&gateway=bco_macro`
 
   app.post<{ Params: { id: string; choice: string } }>('/peers/macro/:id/:choice', (request, reply) => {
     const transaction = findTransaction(request.params.id)
-    if (!transaction) return reply.code(404).send('')
-    const { choice } = request.params
-    if (choice === 'success') settle(state, transaction)
-    else if (transaction.status !== 'approved')
-      transaction.status = choice === 'failure' ? 'refused' : 'pending'
-    return reply.redirect(resultAddress(transaction.id, choice), 303)
+    if (!transaction) return reply.callNotFound()
+    // Of a double press only the first counts.
+    if (transaction.status === 'opened') {
+      const { choice } = request.params
+      if (choice === 'success') settle(state, transaction)
+      else transaction.status = choice === 'failure' ? 'refused' : 'pending'
+    }
+    return leadBack(reply, transaction)
   })
+
+  app.get('/payment_result/pending', (request, reply) =>
+    request.headers['sec-fetch-dest'] === 'iframe' ? showPage(reply, pendingPage()) : reply.callNotFound(),
+  )
 
   app.post('/peers/macro/notification', () => ({}))
 }

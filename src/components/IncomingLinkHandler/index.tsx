@@ -5,6 +5,7 @@ import { openPasswordLink } from '@app/components/auth/passwordLink'
 import { getRequestReview } from '@app/components/storeReview'
 import { buildKeys } from '@app/config/buildKeys'
 import { t } from '@app/i18n'
+import { PAYMENT_RESULT, PAYMENT_SUCCESS } from '@app/services/payments/constants'
 import { sendErrorReport } from '@app/services/utilityService'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as linksActions } from '@app/store/links/actions'
@@ -13,7 +14,7 @@ import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { closeInAppBrowser } from '@platform/browser'
 import { getInitialAddress, onIncomingAddress, openAddress } from '@platform/links'
 
-import { getPaymentMessage, PAYMENT_RESULT, PAYMENT_SUCCESS } from './outcome'
+import { getPaymentMessage } from './outcome'
 
 const APP_ADDRESS = `${buildKeys.APP_IDENTIFIER}://${buildKeys.URL_HOST}/`
 

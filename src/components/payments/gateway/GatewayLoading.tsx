@@ -1,21 +1,16 @@
-import type { ReactNode } from 'react'
 import { Image, View } from 'react-native'
 
 import { AssetRegistry } from '@app/components/AssetRegistry'
 import { Loading, QVIcon, QVLabel } from '@kit'
 
-type Props = { loading: boolean; advice?: string; children?: ReactNode }
-
-/** What the customer sees until the gateway's page is ready. */
-export function GatewayLoading({ loading, advice, children }: Props) {
-  if (!loading) return <View style={{ flex: 1 }}>{children}</View>
-
+/** What the customer sees on the way to the gateway's page. */
+export function GatewayLoading({ advice }: { advice?: string }) {
   return (
     <View
       accessibilityLiveRegion="polite"
       style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 32 }}
     >
-      <QVIcon name="IconShieldLock" size={56} colorTheme="accent" area />
+      <QVIcon name="IconShieldLock" size={56} colorTheme="accent" area style={{ alignSelf: 'center' }} />
       <Image
         source={AssetRegistry.Maintenance.logo}
         resizeMode="contain"

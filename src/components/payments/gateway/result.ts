@@ -1,11 +1,14 @@
-import { PAYMENT_FAILURE, PAYMENT_SUCCESS } from '@app/services/payments/constants'
+import { PAYMENT_FAILURE, PAYMENT_PENDING, PAYMENT_SUCCESS } from '@app/services/payments/constants'
 
-export type GatewayResult = 'success' | 'failure'
+export type GatewayResult = 'success' | 'pending' | 'failure'
 
-const resultIn = (text: string): GatewayResult | undefined => {
-  if (text.includes(PAYMENT_SUCCESS)) return 'success'
-  return text.includes(PAYMENT_FAILURE) ? 'failure' : undefined
-}
+const PATHS: readonly [GatewayResult, string][] = [
+  ['success', PAYMENT_SUCCESS],
+  ['pending', PAYMENT_PENDING],
+  ['failure', PAYMENT_FAILURE],
+]
+
+const resultIn = (text: string) => PATHS.find(([, path]) => text.includes(path))?.[0]
 
 /**
  * The result that an address tells, if it is one. The address proper decides: a refusal that quotes the

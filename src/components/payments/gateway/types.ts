@@ -1,0 +1,19 @@
+import type { RouteName } from '@app/navigation/routes'
+import type { PaymentItem } from '@app/services/payments/types'
+
+/** What a workflow hands to the gateway that is one of its steps. */
+export type PaymentGatewayProps = {
+  /** Nothing is started without them. */
+  debts?: readonly PaymentItem[]
+  amount?: number
+  /** The items are debts of the account: they are asked for once more before paying. */
+  debtPayment?: boolean
+} & PaymentEnding
+
+/** Where a payment that succeeded leads, and the surveys that follow it. */
+export type PaymentEnding = {
+  goToNextStep?: (() => void) | false
+  onSubmit?: () => void
+  navigateToAfterSuccess?: RouteName
+  surveyData?: { success?: { name: string }; failure?: { name: string } }
+}
