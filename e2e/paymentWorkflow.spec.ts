@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test'
 import { debtsOf, LOCAL, MAMA } from '../backend/accounts'
 import type { Backend } from '../backend/server'
 import { paymentsPart } from '../backend/payments'
+import { changeConfiguration } from './configuration'
 import { expect, signIn, test } from './support'
 
 const OLDEST = '1002-00000301'
@@ -162,4 +163,43 @@ test('the oldest debt comes first, and a single one needs no choice', async ({ b
   await bank(page).getByRole('button', { name: 'Pagar' }).click()
   await expect(page.getByText('El pago fue realizado en forma exitosa')).toBeVisible()
   expect(debtsOf(backend.state, MAMA)).toEqual([])
+})
+
+test('a stored card is charged once, only after the summary, and only for what is still owed', async ({
+  backend,
+  page,
+}) => {
+  await changeConfiguration(page, {
+    "paymentMethods:['macro']": "paymentMethods:['Tarjeta']",
+    "bills:'bco_macro'": "bills:'decidir'",
+    'canRememberCards:{enabled:!1}': 'canRememberCards:{enabled:!0}',
+  })
+  await openDashboard(page)
+  const goToSummary = async () => {
+    await payButton(page).click()
+    await tick(page, OLDEST)
+    await nextButton(page).dblclick()
+    await page.getByRole('radio', { name: 'Visa' }).click()
+    await nextButton(page).dblclick()
+    await page.getByLabel('Código de seguridad').fill('123')
+    await nextButton(page).dblclick()
+    await expect(page.getByText('Revisá y confirma tu pago')).toBeVisible()
+    await expect(nextButton(page)).toHaveText('Pagar $61.480,25')
+    expect(paymentsIn(backend).filter(({ charges }) => charges > 0)).toEqual([])
+  }
+
+  const owed = debtsOf(backend.state, LOCAL).slice()
+  await goToSummary()
+  debtsOf(backend.state, LOCAL).pop()
+  await nextButton(page).click()
+  await expect(page.getByText('Su saldo a pagar se encuentra desactualizado')).toBeVisible()
+  await page.getByRole('button', { name: 'Entendido' }).click()
+
+  debtsOf(backend.state, LOCAL).splice(0, Infinity, ...owed)
+  await goToSummary()
+  await nextButton(page).dblclick()
+  await expect(page.getByText('Pago realizado con exito')).toBeVisible()
+  await page.getByRole('button', { name: 'Volver al inicio' }).click()
+  await expect(page.getByLabel('$122.840,30')).toBeVisible()
+  expect(paymentsIn(backend)).toEqual([{ charges: 1, status: 'approved', total: 61480.25 }])
 })

@@ -14,6 +14,7 @@ import { Workflow } from '@app/components/Workflow'
 import { t } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
 import type { Debt } from '@app/services/accountTypes'
+import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { beginRequest } from '@app/store/newest'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
@@ -32,7 +33,12 @@ import type { StepMove } from './types'
 import { useSteps } from './useSteps'
 
 /** Empties what the payment held when the customer leaves it, a card's data among it. */
-const leavePayment = (): AppThunk => (dispatch) => {
+const leavePayment = (): AppThunk => (dispatch, getState) => {
+  const { account, payment } = getState()
+  // What was paid by card must be gone from the account when the customer is back there.
+  if (payment.success && account.currentAccount) {
+    void dispatch(accountActions.getCurrentAccount(account.currentAccount.id))
+  }
   dispatch(paymentActions.clearCurrentPaymentFlow())
   dispatch(paymentActions.clearInterbankingVoucher())
   dispatch(destroy(PAYMENT_FLOW_FORM))

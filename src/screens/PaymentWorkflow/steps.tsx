@@ -1,6 +1,4 @@
-/** The steps of a payment, in order, for the way to pay and the card that the customer chose. */
-import { useCallback } from 'react'
-
+/** The steps of a payment, in order, for the way to pay that the customer chose. */
 import { isStoredCard } from '@app/components/payments/steps/form'
 import { PaymentSummary } from '@app/components/payments/steps/PaymentSummary'
 import { RememberedCards } from '@app/components/payments/steps/RememberedCards'
@@ -36,21 +34,16 @@ const MacroStep = ({ paymentFlowData }: StepProps) => (
   />
 )
 
-function CardsStep({ goToNextStep, goToPrevStep, onSubmit, paymentFlowData, rememberedCard }: StepProps) {
-  const skip = useCallback(() => {
-    if (!goToNextStep({ updateTitleStepNumber: false, saveStepInHistory: false })) goToPrevStep()
-  }, [goToNextStep, goToPrevStep])
-  return (
-    <RememberedCards
-      amount={paymentFlowData.amount}
-      chosen={rememberedCard}
-      form={PAYMENT_FLOW_FORM}
-      onSkip={skip}
-      onSubmit={onSubmit}
-      withNewCard={false}
-    />
-  )
-}
+const CardsStep = ({ goToPrevStep, onSubmit, paymentFlowData, rememberedCard }: StepProps) => (
+  <RememberedCards
+    amount={paymentFlowData.amount}
+    chosen={rememberedCard}
+    form={PAYMENT_FLOW_FORM}
+    onSkip={goToPrevStep}
+    onSubmit={onSubmit}
+    withNewCard={false}
+  />
+)
 
 const CodeStep = ({ onSubmit, paymentFlowData, rememberedCard }: StepProps) =>
   isStoredCard(rememberedCard) ? (
@@ -77,11 +70,12 @@ const drawSummary =
 const SummaryStep = drawSummary(false)
 const ResultStep = drawSummary(true)
 
-export function getSteps(methodSelected: string | undefined, hasStoredCard: boolean): PaymentStep[] {
+export function getSteps(methodSelected: string | undefined): PaymentStep[] {
   const { canRememberCards, paymentGateways } = UtilityConfiguration.payment.parameters
   const isMacro = paymentGateways.bills === PAYMENT_MACRO
-  const isCard = methodSelected === METHODS.CARD
-  const chargesCard = isCard && hasStoredCard && !isMacro
+  const withCard = methodSelected === METHODS.CARD && canRememberCards.enabled
+  // The bank's own page takes cards by itself.
+  const chargesCard = withCard && !isMacro
 
   const steps: (PaymentStep | false)[] = [
     isOpenItem() && {
@@ -100,22 +94,20 @@ export function getSteps(methodSelected: string | undefined, hasStoredCard: bool
       onSubmit: chooseMethod,
       showsTotal: true,
     },
-    canRememberCards.enabled &&
-      isCard && {
-        id: 'cards',
-        Component: CardsStep,
-        title: t('PaymentWorkflow:rememberedCardsTitle'),
-        subtitle: t('PaymentWorkflow:rememberedCardsSubtitle'),
-        onSubmit: chooseCard,
-      },
+    withCard && {
+      id: 'cards',
+      Component: CardsStep,
+      title: t('PaymentWorkflow:rememberedCardsTitle'),
+      subtitle: t('PaymentWorkflow:rememberedCardsSubtitle'),
+      onSubmit: chooseCard,
+    },
     isMacro && methodSelected === METHODS.MACRO && { id: 'macro', Component: MacroStep, finalStep: true },
-    isCard &&
-      hasStoredCard && {
-        id: 'code',
-        Component: CodeStep,
-        title: t('PaymentWorkflow:titleStep4'),
-        onSubmit: goOn,
-      },
+    withCard && {
+      id: 'code',
+      Component: CodeStep,
+      title: t('PaymentWorkflow:titleStep4'),
+      onSubmit: goOn,
+    },
     chargesCard && {
       id: 'summary',
       Component: SummaryStep,

@@ -18,8 +18,7 @@ export type StepMove = {
 export type StepProps = {
   onSubmit: (values: PaymentFormValues) => void
   currentStep: number
-  /** False when there is no step to go to; the customer has been told. */
-  goToNextStep: (move?: StepMove) => boolean
+  goToNextStep: (move?: StepMove) => void
   goToPrevStep: () => void
   /** Leaves the payment. */
   navigateBack: () => void

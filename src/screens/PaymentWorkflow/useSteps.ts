@@ -1,6 +1,5 @@
 import { useCallback, useMemo, useState } from 'react'
 
-import { isStoredCard, REMEMBERED_CARD } from '@app/components/payments/steps/form'
 import { useIsOpen } from '@app/components/payments/steps/guards'
 import { t } from '@app/i18n'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
@@ -16,28 +15,25 @@ type Visited = { step: number; label: number }
 
 const selectMethod = (state: RootState): string | undefined =>
   selectFormValue(state, PAYMENT_SELECTION_FIELD) || undefined
-const selectHasStoredCard = (state: RootState) => isStoredCard(selectFormValue(state, REMEMBERED_CARD))
 
 /** The steps as they are at this moment: a choice made a moment ago may just have changed them. */
-const readSteps = (): AppThunk<PaymentStep[]> => (_dispatch, getState) =>
-  getSteps(selectMethod(getState()), selectHasStoredCard(getState()))
+const readSteps = (): AppThunk<PaymentStep[]> => (_dispatch, getState) => getSteps(selectMethod(getState()))
 
 /** Walks the steps of a payment. The flow's data hold the current one, the screen the way back. */
 export function useSteps() {
   const dispatch = useAppDispatch()
   const currentStep = useAppSelector((state) => state.payment.paymentFlowData.currentStep ?? 1)
   const method = useAppSelector(selectMethod)
-  const hasStoredCard = useAppSelector(selectHasStoredCard)
   const [label, setLabel] = useState(currentStep)
   const [history, setHistory] = useState<Visited[]>([])
   const isOpen = useIsOpen()
 
   const goToNextStep = useCallback(
-    ({ updateTitleStepNumber = true, saveStepInHistory = true }: StepMove = {}): boolean => {
-      if (!isOpen.current) return false
+    ({ updateTitleStepNumber = true, saveStepInHistory = true }: StepMove = {}) => {
+      if (!isOpen.current) return
       if (!dispatch(readSteps())[currentStep]) {
         dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))
-        return false
+        return
       }
       if (updateTitleStepNumber) setLabel(label + 1)
       if (saveStepInHistory) {
@@ -47,7 +43,6 @@ export function useSteps() {
         ])
       }
       dispatch(paymentActions.paymentFlowStepChange(currentStep + 1))
-      return true
     },
     [currentStep, dispatch, isOpen, label],
   )
@@ -65,6 +60,6 @@ export function useSteps() {
     setHistory([])
   }, [])
 
-  const steps = useMemo(() => getSteps(method, hasStoredCard), [hasStoredCard, method])
+  const steps = useMemo(() => getSteps(method), [method])
   return { currentStep, forgetWay, goToNextStep, goToPrevStep, isOpen, label, steps }
 }

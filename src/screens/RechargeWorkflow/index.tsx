@@ -88,10 +88,6 @@ function Recharge() {
   const withInstruction = recharge.parameters.instructionRechargeStep.enabled
 
   const refuse = () => dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))
-  const goOnWithoutCards = () => {
-    refuse()
-    goToPrevStep()
-  }
   const pay = () =>
     void dispatch(sendRecharge({ isOpen: () => isOpen.current === true, onSuccess: goToNextStep }))
   const finishInstruction = () => {
@@ -128,7 +124,7 @@ function Recharge() {
           form={RECHARGE_FORM}
           chosen={card}
           withNewCard={false}
-          onSkip={goOnWithoutCards}
+          onSkip={goToPrevStep}
           onSubmit={goToNextStep}
         />
       ),

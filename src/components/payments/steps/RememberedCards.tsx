@@ -6,6 +6,7 @@ import { t } from '@app/i18n'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import type { StoredCard } from '@app/store/payment/types'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { required } from '@common/validators'
 import { QVLoading, QVSelectableCard, Surface } from '@kit'
 
@@ -66,7 +67,7 @@ type Props = {
   amount?: number
   /** The flow has a step for a card that isn't stored yet. */
   withNewCard: boolean
-  /** There is no stored card to choose. */
+  /** There is no stored card to choose: on to a new card, or back where the flow takes none. */
   onSkip: () => void
 }
 
@@ -86,12 +87,14 @@ export function RememberedCards({ amount, chosen, form, onSkip, onSubmit, withNe
           // A card deleted since, or above its limit now, must not be charged.
           const isGone = isStoredCard(chosen) && !offered.some(({ token }) => token === chosen.token)
           if (isGone) dispatch(change(form, REMEMBERED_CARD, ''))
-          if (offered.length === 0) onSkip()
+          if (offered.length > 0) return
+          if (!withNewCard) dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))
+          onSkip()
         },
         failureCallback: onSkip,
       }),
     )
-  }, [amount, chosen, dispatch, form, onSkip])
+  }, [amount, chosen, dispatch, form, onSkip, withNewCard])
 
   return (
     <QVLoading loading={loading} style={{ minHeight: 200 }}>
