@@ -9,7 +9,7 @@ import { api } from '@app/services/api'
 import { asciiToHex } from '@common/text'
 import { digestHex } from '@platform/crypto'
 
-import { CREDIT, FIRST_DATA_PAYMENT_MAPPER, FIRSTDATA_PAYMENT_CHANNEL } from './constants'
+import { CREDIT, DEBIT, FIRST_DATA_PAYMENT_MAPPER, FIRSTDATA_PAYMENT_CHANNEL } from './constants'
 import type { CardData } from './types'
 
 dayjs.extend(utc)
@@ -24,6 +24,7 @@ type FirstDataPayment = {
   methodInfo: {
     /** The card as its form holds it, or that form's values themselves. */
     credit_card: CardData & { values?: CardData }
+    /** A name of `FIRST_DATA_PAYMENT_MAPPER`, or a card method. */
     card_type: string
   }
 }
@@ -37,6 +38,10 @@ type FirstDataSettings = {
   utilityId: string
 }
 
+/** The card is known by its name, or by its method, which holds the word of its kind. */
+const readKind = (card: string) =>
+  FIRST_DATA_PAYMENT_MAPPER[card] ?? (card.includes('credito') ? CREDIT : DEBIT)
+
 /** The form as text. The secret goes into its hash and nowhere else. */
 export async function generatePaymentFormFD(
   { amount, methodInfo }: FirstDataPayment,
@@ -45,7 +50,7 @@ export async function generatePaymentFormFD(
   // The gateway reads the time in the zone that the form names, wherever the phone is.
   const time = dayjs().tz(TIME_ZONE).format('YYYY:MM:DD-HH:mm:ss')
   const hash = await digestHex(asciiToHex(storeName + time + amount + currency + secret))
-  const kind = FIRST_DATA_PAYMENT_MAPPER[methodInfo.card_type]
+  const kind = readKind(methodInfo.card_type)
   const { creditCardTypeNumber, debitCardTypeNumber } = UtilityConfiguration.payment.parameters
   const {
     number = '',

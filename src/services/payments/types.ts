@@ -11,6 +11,19 @@ export type StoredCard = {
   expired?: boolean
 }
 
+/** A debt as a payment plan takes it in. */
+export type SelectedDebt = {
+  debt_id: string
+  client_number: string
+  balance: number
+  debt_type?: string
+  issued_on?: string
+  period?: string
+  message?: string
+  /** The plan must include it. */
+  required?: boolean
+}
+
 /** What the backend answers to the start of a payment; each gateway reads its own fields. */
 export type PaymentIdentifier = {
   external_payment_id?: string

@@ -61,8 +61,11 @@ export function getCardTokenRequest(data: PaymentData): CardTokenRequest {
 }
 
 /** While one payment or recharge runs no second one may start: a double press must not charge twice. */
-const isPaying = ({ payment }: RootState) =>
-  payment.paymentTokenLoading || payment.paymentRequestLoading || payment.prepaidRechargeLoading
+export const isPaying = ({ payment }: RootState): boolean =>
+  payment.paymentTokenLoading ||
+  payment.paymentRequestLoading ||
+  payment.prepaidRechargeLoading ||
+  payment.firstDataPaymentLoading === true
 
 const getPaymentToken =
   (data: PaymentData, charge: Charge, options: PaymentOptions = {}): AppThunk<Promise<void>> =>

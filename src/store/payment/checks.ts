@@ -10,11 +10,10 @@ import { Polling } from '@app/services/polling'
 import { actionCreators as accountActions } from '../account/actions'
 import type { AppThunk } from '../types'
 
-/** A barcode names a debt only where there is one; without it the id does. */
+/** Two debts that lack a barcode have nothing in common by that. */
 const isSameDebt = (selected: PaymentBillSource, owed: Debt) =>
-  selected.barcode
-    ? owed.barcode === selected.barcode
-    : owed.external_id === (selected.external_id ?? selected.id)
+  (Boolean(selected.barcode) && owed.barcode === selected.barcode) ||
+  owed.external_id === (selected.external_id ?? selected.id)
 
 /** Whether every selected debt is still owed with the same amount. Without an answer none counts as owed. */
 export async function isValidDebt(

@@ -1,3 +1,4 @@
+import { errorReporter } from '@app/services/logger'
 import { network } from '@platform/testing/network'
 
 import { createAppStore } from '..'
@@ -9,6 +10,7 @@ const account = { id: 7, client_number: '10-7', holder_name: 'Lucía', rate: 'T1
 const debts = [
   { external_id: 'a', client_number: '10-7', amount: 120, balance: 20 },
   { external_id: 'b', client_number: '10-7', amount: 50 },
+  { external_id: 'c', client_number: '10-7', amount: 30, barcode: '779' },
 ]
 const data = {
   amount: 20,
@@ -46,6 +48,7 @@ describe('debts just before paying', () => {
     { debt: { id: 'b', amount: 50 }, owed: true },
     { debt: { external_id: 'a', amount: 120 }, owed: false },
     { debt: { external_id: 'paid', amount: 50 }, owed: false },
+    { debt: { external_id: 'renamed', barcode: '779', amount: 30 }, owed: true },
   ])('$debt: $owed', async ({ debt, owed }) => {
     expect(await isValidDebt([debt], 7)).toBe(owed)
   })
@@ -88,6 +91,24 @@ describe('card payments', () => {
     await store.dispatch(actionCreators.processPaymentDecidir(outdated))
     expect(network.requests).not.toContain('POST /api/v2/payments')
     expect(store.getState().payment).toMatchObject({ success: false, paymentRequestError: true })
+  })
+
+  it.each([
+    { name: 'paid', token: { body: { id: 'single-use-token' } }, payment: { body: { message: 'Listo' } } },
+    { name: 'refused', token: { status: 422, body: {} }, payment: 'offline' as const },
+    { name: 'not taken', token: { body: { id: 'single-use-token' } }, payment: { status: 500 } },
+  ])('leaves no trace of a card that was $name', async ({ payment, token }) => {
+    const report = jest.spyOn(errorReporter, 'error')
+    network.answer('POST', '/', token)
+    network.answerJob('POST', '/api/v2/payments', payment)
+    const store = storeWithGateway()
+    await store.dispatch(actionCreators.processPaymentDecidir(data))
+
+    const others = network.sent.filter(({ path }) => path !== '/' && path !== '/api/v2/payments')
+    const traces = JSON.stringify([store.getState(), report.mock.calls, others])
+    for (const secret of ['4507 9900 0000 4905', '4507990000004905', '"123"', 'single-use-token']) {
+      expect(traces).not.toContain(secret)
+    }
   })
 
   it('shows no earlier success after a recharge that failed', async () => {

@@ -71,8 +71,11 @@ const getTokenizedCards =
   (amount?: number, { successCallback, failureCallback }: CardsOptions = {}): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const target = 'tokenizedCards'
+    // Asked with another amount, the list holds other cards.
+    const isNewest = beginRequest('payment/tokenizedCards')
     dispatch({ type: actions.GET_TOKENIZED_CARDS, target })
     const answer = await Polling.handle<{ tokens?: StoredCard[] }>(paymentService.getTokenizedCards())
+    if (!isNewest()) return
     if (answer.error) {
       const message = getErrorMessage(answer.error)
       dispatch({ type: actions.GET_TOKENIZED_CARDS_FAILURE, target, payload: message })
