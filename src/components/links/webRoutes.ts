@@ -1,10 +1,12 @@
 import { UtilityConfiguration } from '@app/config'
 import { navigationRef } from '@app/navigation/navigationRef'
 import { ROUTES, type RouteName } from '@app/navigation/routes'
+import { store } from '@app/store'
+import { actionCreators as paymentActions } from '@app/store/payment/actions'
 
 /** Web paths that texts and the chat page link to, and what the app opens for them instead of a page. */
 export const WEB_ROUTES_MAPPER: Record<string, RouteName | (() => void)> = {
-  '/pagos': ROUTES.PaymentWorkflow,
+  '/pagos': () => void store.dispatch(paymentActions.initPaymentFlow()),
   '/tramites': ROUTES.ProceduresTab,
   '/reclamos': UtilityConfiguration.customerSupport.claim.technicalStatus.enabled
     ? ROUTES.TechnicalStatus

@@ -16,7 +16,7 @@ const tabs = filterTabs(homeTabsConfig.tabs)
 const hasShortcuts = tabs.some(({ name }) => name === ROUTES.Shortcuts)
 
 /** The list that was shown last: a return to the home screen, after a payment say, must not open it again. */
-let shownNews: unknown
+let shownNews = ''
 
 /** Opens the news once, after a user who has to validate a second document has done so. */
 function useNewsOnArrival() {
@@ -34,9 +34,11 @@ function useNewsOnArrival() {
   }, [isValidating])
 
   useEffect(() => {
-    if (newsToShow.length === 0 || shownNews === newsToShow || newsVisible) return
+    // The same news come in a new list each time that a session's data are loaded again.
+    const news = [currentUser?.id, ...newsToShow.map(({ id }) => id)].join()
+    if (newsToShow.length === 0 || shownNews === news || newsVisible) return
     if (currentUser && shouldValidateSecondaryDocument(currentUser) && !hasValidated) return
-    shownNews = newsToShow
+    shownNews = news
     dispatch(newsActions.showNews())
   }, [dispatch, currentUser, hasValidated, newsToShow, newsVisible])
 }
