@@ -45,7 +45,8 @@ test('a new customer associates an account, step by step, and works on it from t
     { client_number: '10-2002001', relationship: 'Inquilino', alias: 'Depto' },
   ])
   await page.getByText('Volver al inicio').click()
-  await expect(page.getByText(/castelli 610/i).first()).toBeVisible()
+  await expect(page.getByTestId('accountSelector.arrowButton')).toContainText(/castelli 610/i)
+  await expect(page.getByText('$29.870,40')).toBeVisible()
 })
 
 test('several accounts found by a document are completed and associated at once', async ({
