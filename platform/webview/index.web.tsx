@@ -49,6 +49,8 @@ export function WebView({
 
   const handleLoad = () => {
     const element = frame.current
+    // Offline, the frame holds the browser's own error page, of which no event tells.
+    if (element && !element.contentDocument && !navigator.onLine) return onError?.()
     // Absent for a page from another address.
     const url = element?.contentDocument?.location.href
     if (url && url !== 'about:srcdoc' && url !== 'about:blank') {
