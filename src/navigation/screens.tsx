@@ -79,6 +79,18 @@ const signedInScreens: Screens = {
     'BillDetails',
     () => (require('../screens/BillDetails') as typeof import('../screens/BillDetails')).BillDetailsScreen,
   ),
+  BillsAndPayments: screen(
+    'BillsAndPayments',
+    () =>
+      (require('../screens/BillsAndPayments') as typeof import('../screens/BillsAndPayments'))
+        .BillsAndPayments,
+  ),
+  BillsAndPaymentsList: screen(
+    'BillsAndPaymentsList',
+    () =>
+      (require('../screens/BillsAndPaymentsList') as typeof import('../screens/BillsAndPaymentsList'))
+        .BillsAndPaymentsList,
+  ),
   Home: screen('Home', () => (require('../screens/Home') as typeof import('../screens/Home')).Home),
   PaymentWorkflow: screen(
     'PaymentWorkflow',
