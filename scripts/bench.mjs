@@ -28,7 +28,6 @@ const LIBRARIES = [
   'react-native-safe-area-context',
   'react-native-keyboard-controller',
   'react-native-svg',
-  'react-native-copilot',
   'react-native-drawer-layout',
   '@react-navigation/native',
   '@react-navigation/stack',

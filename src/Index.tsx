@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { CopilotProvider } from 'react-native-copilot'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
@@ -10,7 +9,6 @@ import { IS_WEB, ThemeProvider, WINDOW_WIDTH } from '@kit'
 import { App } from '@app/App'
 import { Linker } from '@app/components/IncomingLinkHandler'
 import { AppTheme } from '@app/components/theme'
-import { AppColors } from '@app/components/theme/colors'
 import { logInformation } from '@app/services/logger'
 import { store } from '@app/store'
 import { isDeviceCompromised } from '@platform/integrity'
@@ -30,13 +28,11 @@ export function Index() {
         <View style={styles.column}>
           <ThemeProvider theme={theme}>
             <Provider store={store}>
-              <CopilotProvider backdropColor={`${AppColors.dark05}80`}>
-                <Linker>
-                  <SafeAreaProvider>
-                    <App setThemeToUse={setTheme} />
-                  </SafeAreaProvider>
-                </Linker>
-              </CopilotProvider>
+              <Linker>
+                <SafeAreaProvider>
+                  <App setThemeToUse={setTheme} />
+                </SafeAreaProvider>
+              </Linker>
             </Provider>
           </ThemeProvider>
         </View>
