@@ -184,7 +184,7 @@ test('a stored card is charged once, only after the summary, and only for what i
     await page.getByLabel('Código de seguridad').fill('123')
     await nextButton(page).dblclick()
     await expect(page.getByText('Revisá y confirma tu pago')).toBeVisible()
-    await expect(nextButton(page)).toHaveText('Pagar $61.480,25')
+    await expect(nextButton(page)).toHaveText('Pagar')
     expect(paymentsIn(backend).filter(({ charges }) => charges > 0)).toEqual([])
   }
 

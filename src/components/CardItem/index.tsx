@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, type StyleProp, View, type ViewStyle } from 'react-native'
-import { QVIcon, QVLabel, QVTooltip, Surface, Touchable } from '@kit'
+import { QVIcon, QVLabel, QVTooltip, Surface, Touchable, useTheme } from '@kit'
 
 import { AppColors } from '@app/components/theme/colors'
 
@@ -13,6 +13,10 @@ type Props = {
   /** One card of several can be chosen. */
   canOnlySelectOne?: boolean
   onPress?: () => void
+  /** Names the record beside the checkbox, and takes presses with it. */
+  header?: ReactNode
+  /** What a screen reader says of the checkbox. */
+  label?: string
   disabled?: boolean
   disabledStyle?: boolean
   elevation?: number
@@ -25,13 +29,15 @@ type Props = {
   testID?: string
 }
 
-/** A record to choose from a list. Only its checkbox takes presses. */
+/** A record to choose from a list. Only its checkbox takes presses, with the header beside it. */
 export function CardItem({
   children,
   selected = false,
   showCheckBox = false,
   canOnlySelectOne = false,
   onPress,
+  header,
+  label,
   disabled = false,
   disabledStyle = false,
   elevation = 3,
@@ -43,6 +49,8 @@ export function CardItem({
   closeTooltip,
   testID,
 }: Props) {
+  const theme = useTheme()
+  const isDimmed = disabled || disabledStyle
   const isPlainRecord = !showCheckBox && !canOnlySelectOne
   const edge = {
     borderTopWidth: withoutBorderColor ? 0 : 5,
@@ -53,8 +61,8 @@ export function CardItem({
       style={[
         styles.checkbox,
         selected
-          ? { backgroundColor: AppColors.actionAccent04, opacity: disabledStyle ? 0.5 : 1 }
-          : { borderWidth: 2, borderColor: disabledStyle ? AppColors.light05 : AppColors.gray04 },
+          ? { backgroundColor: AppColors.actionAccent04, opacity: isDimmed ? 0.5 : 1 }
+          : { borderWidth: 2, borderColor: isDimmed ? AppColors.light05 : AppColors.gray04 },
         cardStyles.checkbox,
       ]}
     >
@@ -71,11 +79,12 @@ export function CardItem({
       {showCheckBox ? (
         <Touchable
           accessibilityRole="checkbox"
+          accessibilityLabel={label}
           aria-checked={selected}
           disabled={disabled}
           hitSlop={12}
           onPress={onPress}
-          style={[styles.checkboxArea, cardStyles.checkboxArea]}
+          style={[styles.checkboxArea, Boolean(header) && styles.headerArea, cardStyles.checkboxArea]}
           testID={testID && `${testID}.checkbox`}
         >
           {useTooltip && tooltipVisible ? (
@@ -83,6 +92,7 @@ export function CardItem({
               forceVisible={tooltipVisible}
               onClose={closeTooltip}
               position="top"
+              styles={theme.QVTooltip}
               content={
                 <QVLabel variant="small" colorTheme="light">
                   {tooltipMessage}
@@ -94,6 +104,7 @@ export function CardItem({
           ) : (
             checkbox
           )}
+          {header}
         </Touchable>
       ) : null}
       {children}
@@ -104,5 +115,6 @@ export function CardItem({
 const styles = StyleSheet.create({
   card: { borderRadius: 12, padding: 16 },
   checkboxArea: { alignSelf: 'flex-start', paddingVertical: 4, marginBottom: 4 },
+  headerArea: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 36 },
   checkbox: { width: 20, height: 20, borderRadius: 4, alignItems: 'center', justifyContent: 'center' },
 })

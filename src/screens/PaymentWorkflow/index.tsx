@@ -29,7 +29,7 @@ import {
   selectFormValue,
 } from './form'
 import { describeSelection } from './selection'
-import type { StepMove } from './types'
+import type { PaymentStep, StepMove } from './types'
 import { useSteps } from './useSteps'
 
 /** Empties what the payment held when the customer leaves it, a card's data among it. */
@@ -43,6 +43,13 @@ const leavePayment = (): AppThunk => (dispatch, getState) => {
   dispatch(paymentActions.clearInterbankingVoucher())
   dispatch(destroy(PAYMENT_FLOW_FORM))
   dispatch(paymentActions.cleanPaymentIdentifier())
+}
+
+/** The button says what it is about to do as soon as it pays. */
+function getNextLabel({ confirmPaymentStep, id }: PaymentStep, selectedBalance: number): string | undefined {
+  const pay = t('AdvanceDeposit:pay')
+  if (id === 'debts' && selectedBalance > 0) return `${pay} ${formatMoney(selectedBalance)}`
+  return confirmPaymentStep ? pay : undefined
 }
 
 function usePaymentOfScreen() {
@@ -120,14 +127,7 @@ export function PaymentWorkflow() {
   usePermission(navigation)
 
   if (!step) return null
-  const {
-    Component,
-    confirmPaymentStep,
-    finalStep = false,
-    onSubmit,
-    showsTotal,
-    successfulPaymentStep,
-  } = step
+  const { Component, confirmPaymentStep, finalStep = false, onSubmit, successfulPaymentStep } = step
 
   const trackFinished = () => {
     if (finalStep || confirmPaymentStep) {
@@ -149,7 +149,7 @@ export function PaymentWorkflow() {
   }
 
   const owesNothing = step.id === 'debts' && !loading && !owes
-  const total = step.id === 'debts' ? selectedBalance : Number(paymentFlowData.amount ?? 0)
+  const isLast = finalStep || successfulPaymentStep === true
   return (
     <QVErrorBoundary>
       <Workflow
@@ -160,10 +160,11 @@ export function PaymentWorkflow() {
         title={!loading && !owesNothing && step.title}
         subtitle={!loading && !owesNothing && step.subtitle}
         currentStep={currentStep}
-        stepsCount={Math.max(steps.length, currentStep)}
-        nextLabel={showsTotal && total > 0 ? `${t('AdvanceDeposit:pay')} ${formatMoney(total)}` : undefined}
+        // Until the way to pay is chosen, at least one more step is to come.
+        stepsCount={Math.max(steps.length, currentStep + (isLast ? 0 : 1))}
+        nextLabel={getNextLabel(step, selectedBalance)}
         confirmationStep={confirmPaymentStep}
-        finalStep={finalStep || successfulPaymentStep}
+        finalStep={isLast}
         hiddenNext={owesNothing}
         disabled={isRefused || !isArmed}
         loading={loading}

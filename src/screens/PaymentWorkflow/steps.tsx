@@ -84,7 +84,6 @@ export function getSteps(methodSelected: string | undefined): PaymentStep[] {
       title: t('debtSelection:selectDebt'),
       subtitle: t('debtSelection:subtitleStep'),
       onSubmit: chooseDebts,
-      showsTotal: true,
     },
     {
       id: 'method',
@@ -92,7 +91,6 @@ export function getSteps(methodSelected: string | undefined): PaymentStep[] {
       title: t('PaymentWorkflow:titleStep2'),
       subtitle: t('PaymentWorkflow:subtitleStep2'),
       onSubmit: chooseMethod,
-      showsTotal: true,
     },
     withCard && {
       id: 'cards',
@@ -114,7 +112,6 @@ export function getSteps(methodSelected: string | undefined): PaymentStep[] {
       title: t('PaymentWorkflow:titleStep5'),
       onSubmit: confirmPayment,
       confirmPaymentStep: true,
-      showsTotal: true,
     },
     chargesCard && {
       id: 'result',

@@ -52,6 +52,4 @@ export type PaymentStep = {
   confirmPaymentStep?: boolean
   /** The payment is made; the step is its receipt. */
   successfulPaymentStep?: boolean
-  /** The button tells what is about to be paid. */
-  showsTotal?: boolean
 }

@@ -4,7 +4,6 @@ import { type ReactElement, useEffect } from 'react'
 import { View } from 'react-native'
 import { destroy, hasSubmitFailed, initialize, isInvalid, submit } from 'redux-form'
 
-import { formatMoney } from '@app/components/formatting'
 import { isStoredCard, REMEMBERED_CARD } from '@app/components/payments/steps/form'
 import { useIsArmed } from '@app/components/payments/steps/guards'
 import { PaymentSummary } from '@app/components/payments/steps/PaymentSummary'
@@ -142,7 +141,7 @@ function Recharge() {
     {
       id: 'summary',
       title: t('RechargeWorkflow:stepThreeTitle'),
-      nextLabel: `${t('PrepaidPayment:charge')} ${formatMoney(amount)}`,
+      nextLabel: t('PrepaidPayment:charge'),
       confirmationStep: true,
       hiddenPrev: withInstruction,
       draw: () => <PaymentSummary {...summary} onSubmit={pay} />,

@@ -13,12 +13,14 @@ import {
   positionsOf,
   singleSelectionMethod,
 } from '@app/components/debts/selection'
+import { formatMoney } from '@app/components/formatting'
 import { DrawerTitle } from '@app/components/DrawerTitle'
 import { Paginator } from '@app/components/Paginator'
 import { clampPage, COMMON_PAGES_SIZE, getLastPage, getPage } from '@app/components/Paginator/pages'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { Debt } from '@app/services/accountTypes'
+import { owedAmount } from '@app/services/payments/payload'
 import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch } from '@app/store/hooks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
@@ -26,7 +28,7 @@ import { consecutives } from '@common/collections'
 import { QVButton, QVDetailDrawer, QVLabel } from '@kit'
 
 import { DebtRows } from './DebtRows'
-import { getDebtRows, getDetailInfo, getPeriod } from './rows'
+import { getDebtRows, getDebtTitle, getDetailInfo, getPeriod } from './rows'
 
 const {
   canDownloadBill,
@@ -123,6 +125,12 @@ export function DebtsSelectionList({
               debt.required === true ||
               !canItemBeSelected(validateConsecutiveDebts, position, edge, isDescending)
             }
+            header={
+              <QVLabel variant="subtitle1" weight="semibold">
+                {getDebtTitle(debt)}
+              </QVLabel>
+            }
+            label={`${getDebtTitle(debt)}, ${formatMoney(owedAmount(debt))}`}
             onPress={() => toggle(debt)}
             useTooltip={validateConsecutiveDebts}
             tooltipVisible={refusal?.id === debt.external_id}

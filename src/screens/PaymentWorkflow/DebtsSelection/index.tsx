@@ -4,17 +4,18 @@ import { StyleSheet, View } from 'react-native'
 import { Field, initialize } from 'redux-form'
 
 import { calculateSelectedBalance, getInitialDebts } from '@app/components/debts/selection'
-import { asLabel, formatMoneyNoZeros, NumberWithSuperIndex } from '@app/components/formatting'
+import { asLabel, formatMoneyNoZeros } from '@app/components/formatting'
 import { NoResults } from '@app/components/NoResults'
 import { AppColors } from '@app/components/theme/colors'
 import { StepForm } from '@app/components/payments/steps/form'
+import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { Debt } from '@app/services/accountTypes'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { required } from '@common/validators'
-import { QVButton, QVLabel, QVLoading, QVModal, Surface } from '@kit'
+import { QVButton, QVLabel, QVLoading, QVModal } from '@kit'
 
 import { DEBTS, PAYMENT_FLOW_FORM, selectFormValue } from '../form'
 import { getMaxPaymentAmount } from '../limits'
@@ -111,7 +112,12 @@ export function DebtsSelection({ navigateBack, navigation, onSubmit, paymentFlow
 
   if (debts.length === 0) {
     return (
-      <NoResults message={t('PaymentWorkflow:withoutDebts')} CustomIcon="IconCheck" colorTheme="success">
+      <NoResults
+        message={t('PaymentWorkflow:withoutDebts')}
+        CustomIcon="IconCheck"
+        colorTheme="success"
+        style={{ backgroundColor: 'transparent' }}
+      >
         <QVButton variant="text" size="large" onPress={navigateBack}>
           {t('PaymentWorkflow:back')}
         </QVButton>
@@ -122,18 +128,7 @@ export function DebtsSelection({ navigateBack, navigation, onSubmit, paymentFlow
   return (
     <StepForm form={PAYMENT_FLOW_FORM} onSubmit={onSubmit}>
       <View style={styles.step}>
-        {parameters.debtSelection.multipleSelection.enabled && (
-          <Surface elevation={2} style={[styles.total, { backgroundColor: AppColors.white }]}>
-            <QVLabel weight="medium">{t('debtSelection:totalToPay')}</QVLabel>
-            {total === 0 && !UtilityConfiguration.base.parameters.general.show_zero_balance ? (
-              <QVLabel variant="title2">-</QVLabel>
-            ) : (
-              <NumberWithSuperIndex variant="title2" weight="bold" dataTestId="debtsSelection.total">
-                {total}
-              </NumberWithSuperIndex>
-            )}
-          </Surface>
-        )}
+        {parameters.debtSelection.multipleSelection.enabled && <TotalToPay total={total} />}
         <Notes total={total} />
         <Field
           name={DEBTS}
@@ -151,12 +146,5 @@ export function DebtsSelection({ navigateBack, navigation, onSubmit, paymentFlow
 const styles = StyleSheet.create({
   step: { gap: 16, paddingBottom: 24 },
   loading: { flex: 1, minHeight: 240, justifyContent: 'center' },
-  total: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    padding: 16,
-    borderRadius: 12,
-  },
   note: { padding: 12, borderRadius: 8 },
 })

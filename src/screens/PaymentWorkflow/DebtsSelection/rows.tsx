@@ -10,7 +10,7 @@ import { statusPropsMapper } from '@app/config/statuses'
 import { t, translate } from '@app/i18n'
 import type { Debt } from '@app/services/accountTypes'
 import { formatPeriod } from '@common/collections'
-import { QVLabel, QVTooltip } from '@kit'
+import { QVLabel, QVTooltip, useTheme } from '@kit'
 
 export type DebtRow = {
   key: string
@@ -31,6 +31,7 @@ type AmountProps = { value: number | string; tooltipText?: string | null; large?
 
 /** An amount; a text about it opens with a touch. */
 export function AmountLabel({ value, tooltipText, large = false }: AmountProps) {
+  const theme = useTheme()
   const amount = (
     <NumberWithSuperIndex
       variant={large ? 'title3' : 'subtitle1'}
@@ -44,6 +45,7 @@ export function AmountLabel({ value, tooltipText, large = false }: AmountProps) 
   return (
     <QVTooltip
       position="top"
+      styles={theme.QVTooltip}
       content={
         <QVLabel colorTheme="light" weight="semibold">
           {tooltipText}
@@ -155,3 +157,7 @@ export const getDetailInfo = (debt: Debt): DebtRow[] => [
 
 export const getPeriod = ({ period }: Debt): string | undefined =>
   period ? `${t('debtSelection:period')} ${formatPeriod(period)}` : undefined
+
+/** The month that was billed; a debt of another kind is known by its reference. */
+export const getDebtTitle = ({ external_id, period_started_on }: Debt): string =>
+  sentence(writeDate(period_started_on, 'MMMM YYYY')) || external_id

@@ -9,6 +9,7 @@ import {
   trackPaymentFlowSelectedMethodStepFinished,
 } from '@app/components/payments/trackers'
 import { StepForm } from '@app/components/payments/steps/form'
+import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
@@ -80,13 +81,16 @@ export function PaymentSelection({
 
   return (
     <StepForm form={PAYMENT_FLOW_FORM} onSubmit={onSubmit}>
-      <Field
-        name={PAYMENT_SELECTION_FIELD}
-        component={MethodCards}
-        options={options}
-        currentStep={currentStep}
-        validate={isChosen}
-      />
+      <View style={{ gap: 16 }}>
+        <TotalToPay total={Number(paymentFlowData.amount ?? 0)} />
+        <Field
+          name={PAYMENT_SELECTION_FIELD}
+          component={MethodCards}
+          options={options}
+          currentStep={currentStep}
+          validate={isChosen}
+        />
+      </View>
     </StepForm>
   )
 }
