@@ -1,4 +1,4 @@
-import { SHORTCUT_ROUTES } from './shortcutRoutes'
+import { SHORTCUT_ROUTES } from '@app/store/shortcuts/destinations'
 
 /** The destination key of a route; of a route with several, the first. */
 export const findMatchingRoute = (routeName?: string): string | undefined =>
