@@ -45,6 +45,7 @@ type Voucher = { debt_identifier: string; client_number: string; payer_cuit: str
   unknown
 >
 
+const SAMPLE_USER = 5012
 const CARD_REJECTED = 'card-rejected'
 
 const recharge = (state: BackendState, days: number, amount: number, status: string) => ({
@@ -74,6 +75,27 @@ const payment = (state: BackendState, days: number, amount: number, status = 'ap
   status_label: status === 'aprobado' ? 'Aprobado' : 'En proceso',
 })
 
+const sampleCards: StoredCard[] = [
+  {
+    token: 'card-visa',
+    bin: '450799',
+    last_four_digits: '4905',
+    payment_method: 'visa_debito',
+    expiration_month: '08',
+    expiration_year: '30',
+    expired: false,
+  },
+  {
+    token: CARD_REJECTED,
+    bin: '529991',
+    last_four_digits: '0001',
+    payment_method: 'master_credito',
+    expiration_month: '11',
+    expiration_year: '29',
+    expired: false,
+  },
+]
+
 export const paymentsPart = definePart('payments', (state) => ({
   transactions: [] as Transaction[],
   /** By account id, the newest first. */
@@ -91,26 +113,10 @@ export const paymentsPart = definePart('payments', (state) => ({
       ],
     ],
   ]),
-  cards: [
-    {
-      token: 'card-visa',
-      bin: '450799',
-      last_four_digits: '4905',
-      payment_method: 'visa_debito',
-      expiration_month: '08',
-      expiration_year: '30',
-      expired: false,
-    },
-    {
-      token: CARD_REJECTED,
-      bin: '529991',
-      last_four_digits: '0001',
-      payment_method: 'master_credito',
-      expiration_month: '11',
-      expiration_year: '29',
-      expired: false,
-    },
-  ] as StoredCard[],
+  /** By user id. */
+  cards: new Map<number, StoredCard[]>([[SAMPLE_USER, sampleCards]]),
+  /** Tokens that the card gateway gave out; each pays once. */
+  cardTokens: new Set<string>(),
   vouchers: [] as Voucher[],
   emergencyCharges: new Map<number, string>(),
 }))
@@ -154,6 +160,28 @@ export function payments({ app, on, state }: Routes) {
     if (!account) throw new ApiError(404, 'not_found', 'No encontramos esa cuenta.')
     return account
   }
+  const cardsOf = (userId: number) => data().cards.get(userId) ?? []
+  /** Begins a payment of what is really owed, by whom it is owed. */
+  const start = (userId: number, gateway: string, items: Item[]): Transaction => {
+    for (const { amount, client_number, external_id, id = external_id } of items) {
+      const account = ownAccount(userId, client_number)
+      const debt = debtsOf(state, account.id).find((held) => held.external_id === id)
+      if (debt && amount > debt.balance) {
+        throw new ApiError(422, 'failed_validation', 'La deuda cambió. Volvé a elegirla.')
+      }
+    }
+    const transaction: Transaction = {
+      id: `TX${state.nextId()}`,
+      userId,
+      gateway,
+      items,
+      total: total(items),
+      status: 'started',
+      charges: 0,
+    }
+    data().transactions.push(transaction)
+    return transaction
+  }
   const findTransaction = (id: string) => data().transactions.find((transaction) => transaction.id === id)
 
   on(
@@ -187,24 +215,7 @@ export function payments({ app, on, state }: Routes) {
     },
     ({ body, userId }) => {
       const items = readItems(body.items)
-      for (const item of items) {
-        const account = ownAccount(userId, item.client_number)
-        const debt = debtsOf(state, account.id).find(({ external_id }) => external_id === item.id)
-        if (debt && item.amount > debt.balance) {
-          throw new ApiError(422, 'failed_validation', 'La deuda cambió. Volvé a elegirla.')
-        }
-      }
-      const transaction: Transaction = {
-        id: `TX${state.nextId()}`,
-        userId,
-        gateway: body.gateway,
-        items,
-        total: total(items),
-        status: 'started',
-        charges: 0,
-      }
-      data().transactions.push(transaction)
-      return { external_payment_id: transaction.id }
+      return { external_payment_id: start(userId, body.gateway, items).id }
     },
   )
 
@@ -229,27 +240,38 @@ export function payments({ app, on, state }: Routes) {
         account_id: 'int?',
         client_number: 'text?',
         store_card: 'bool?',
+        bin: 'text?',
+        last_four_digits: 'text?',
         bills: 'list',
         meter_prepaid_number: 'text?',
       },
     },
     ({ body, userId }) => {
       const items = readItems(body.bills)
-      const transaction: Transaction = {
-        id: `TX${state.nextId()}`,
-        userId,
-        gateway: 'decidir',
-        items,
-        total: body.total_amount,
-        status: 'started',
-        charges: 0,
+      if (total(items) !== body.total_amount) {
+        throw new ApiError(400, 'invalid_param', '"total_amount" no es la suma de "bills".')
       }
-      data().transactions.push(transaction)
+      if (!data().cardTokens.delete(body.token)) {
+        throw new ApiError(400, 'invalid_param', '"token" no es de la pasarela, o ya se usó.')
+      }
+      const transaction = start(userId, 'decidir', items)
       if (body.token === CARD_REJECTED) {
         transaction.status = 'refused'
         throw new ApiError(422, 'failed_validation', 'La tarjeta fue rechazada por el banco.')
       }
       settle(state, transaction)
+      if (body.store_card && body.bin && body.last_four_digits) {
+        const card = {
+          token: `card-${state.nextId()}`,
+          bin: body.bin,
+          last_four_digits: body.last_four_digits,
+          payment_method: body.payment_method,
+          expiration_month: '12',
+          expiration_year: '30',
+          expired: false,
+        }
+        data().cards.set(userId, [...cardsOf(userId), card])
+      }
       if (body.concept !== 'recarga_prepaga') return { message: 'El pago se realizó con éxito.' }
 
       const token = String(10 ** 19 + state.nextId()).replace(/(\d{4})(?=\d)/g, '$1 ')
@@ -261,19 +283,37 @@ export function payments({ app, on, state }: Routes) {
     },
   )
 
+  // An order's payment, with a card that the user has stored.
+  on(
+    'POST',
+    '/api/v1/payments',
+    { job: true, body: { payment_identification: 'text', token: 'text', user_id: 'int' } },
+    ({ body }) => {
+      const transaction = findTransaction(body.payment_identification)
+      if (!transaction) throw new ApiError(404, 'not_found', 'No encontramos ese pago.')
+      settle(state, transaction)
+      return { message: 'El pago se realizó con éxito.' }
+    },
+  )
+
   on('GET', '/api/v1/payments/card_information', { job: true, query: { bin: 'text' } }, ({ query }) => {
     if (query.bin.startsWith('4')) return { payment_method: 'visa_credito' }
     if (query.bin.startsWith('5')) return { payment_method: 'master_credito' }
     if (query.bin.startsWith('3')) return { payment_method: 'amex_credito' }
     throw new ApiError(404, 'not_found', 'No conocemos esa tarjeta.')
   })
-  on('GET', '/api/v1/payments/decidir/stored_cards', { job: true }, () => ({ tokens: data().cards }))
+  on('GET', '/api/v1/payments/decidir/stored_cards', { job: true }, ({ userId }) => ({
+    tokens: cardsOf(userId),
+  }))
   on(
     'DELETE',
     '/api/v1/payments/decidir/stored_cards',
     { job: true, query: { tokenized_card: 'text' } },
-    ({ query }) => {
-      data().cards = data().cards.filter(({ token }) => token !== query.tokenized_card)
+    ({ query, userId }) => {
+      data().cards.set(
+        userId,
+        cardsOf(userId).filter(({ token }) => token !== query.tokenized_card),
+      )
       return { message: 'La tarjeta fue eliminada.' }
     },
   )
@@ -289,8 +329,10 @@ export function payments({ app, on, state }: Routes) {
       if (!code || !(number ?? token)) {
         return reply.code(400).send(new ApiError(400, 'param_is_missing', 'Faltan datos de la tarjeta.').body)
       }
+      const id = token === CARD_REJECTED ? CARD_REJECTED : `once-${state.nextId()}`
+      data().cardTokens.add(id)
       return {
-        id: token === CARD_REJECTED ? CARD_REJECTED : `card-${state.nextId()}`,
+        id,
         bin: number?.slice(0, 6),
         last_four_digits: number?.slice(-4),
       }
