@@ -82,13 +82,15 @@ export type SignUpInformation = {
   last_name?: string
   gender?: string
   phone?: string | { number?: string | null; prefix?: string | null } | null
-  phones?: UserPhone[]
+  phones?: { number: string; prefix?: string; main?: boolean }[]
   provider?: string | null
   uid?: string | null
   confirm_user_token?: string
+  secondary_document_number?: string
   enable_notifications?: boolean
   terms?: boolean
   policy?: boolean
+  privacy_policy?: boolean
 }
 
 /** A session, or what is still missing for one. */

@@ -10,3 +10,21 @@ export const selectIsSigningIn = (state: RootState): boolean => {
 
 export const selectIsSigningUp = (state: RootState): boolean =>
   selectIsSigningIn(state) || Boolean(state.auth.userIdentificationLoading)
+
+/** Any request of the unified flow, whose one button waits for it. */
+export const selectIsAuthBusy = ({ auth }: RootState): boolean =>
+  Boolean(
+    auth.loading ||
+    auth.changePasswordLoading ||
+    auth.createUserLoading ||
+    auth.currentUserLoading ||
+    auth.identityQuestionsLoading ||
+    auth.recoveryPasswordLoading ||
+    auth.sendingQuestionsResponse ||
+    auth.signInLoading ||
+    auth.userIdentificationLoading ||
+    auth.userRecoveryDocumentValidationLoading ||
+    auth.userRecoveryEmailValidationLoading ||
+    auth.validateEmailLoading ||
+    auth.verifyPhoneLoading,
+  )

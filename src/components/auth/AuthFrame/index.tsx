@@ -8,6 +8,7 @@ import { AppColors } from '@app/components/theme/colors'
 import { KeyboardAvoider } from '@platform/keyboard'
 
 type Props = {
+  tagline?: string
   title?: string
   subtitle?: string
   /** The main button; it stays in sight while the content scrolls. */
@@ -16,7 +17,7 @@ type Props = {
 }
 
 /** Every sign-in form: what it is for, its fields, and the way on at the thumb. */
-export function AuthFrame({ title, subtitle, footer, children }: Props) {
+export function AuthFrame({ tagline, title, subtitle, footer, children }: Props) {
   const { bottom } = useSafeAreaInsets()
 
   return (
@@ -29,6 +30,9 @@ export function AuthFrame({ title, subtitle, footer, children }: Props) {
       >
         {title ? (
           <View style={styles.heading}>
+            <QVLabel colorTheme="gray" variant="small" weight="medium">
+              {tagline}
+            </QVLabel>
             <QVLabel accessibilityRole="header" variant="title2" weight="semibold">
               {title}
             </QVLabel>

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native'
+import { reduxForm } from 'redux-form'
+
+import { QVSelectableCard } from '@kit/QVSelectableCard'
+import { formatErrorToValidation, QVValidation } from '@kit/QVValidation'
+
+import { isRequired } from '@app/components/auth/rules'
+import { TextField } from '@app/components/forms/fields'
+import { FormField } from '@app/components/forms/FormField'
+import { SIGNUP_IDENTITY_VALIDATION } from '@app/config/constants'
+import { t } from '@app/i18n'
+import {
+  amountNormalizer,
+  amountRules,
+  birthDateRules,
+  dateNormalizer,
+} from '@app/screens/RegistrationSteps/answers'
+import type { IdentityQuestion as Question } from '@app/services/authTypes'
+import { fieldOfQuestion } from '@app/store/auth/questions'
+
+export type Answers = Record<string, string>
+
+function Cards({ question }: { question: Question }) {
+  return (
+    <FormField
+      name={fieldOfQuestion(question)}
+      validate={isRequired}
+      draw={({ value, onChange, error }) => (
+        <View accessibilityLabel={question.question} accessibilityRole="radiogroup" style={styles.cards}>
+          {Object.values(question.answers ?? {}).map((answer, index) => (
+            <QVSelectableCard
+              appearance="gray"
+              dataTestId={`identityValidation.option.${index}`}
+              key={answer}
+              onPress={() => onChange(answer)}
+              selected={value === answer}
+              titleText={answer}
+            />
+          ))}
+          <QVValidation validationData={error ? formatErrorToValidation(error) : null} />
+        </View>
+      )}
+    />
+  )
+}
+
+/** One question at a time; the form keeps the answers to the others. The question itself heads the screen. */
+export const IdentityQuestion = reduxForm<Answers, { question: Question }>({
+  form: SIGNUP_IDENTITY_VALIDATION,
+  destroyOnUnmount: false,
+})(function IdentityQuestionView({ question }) {
+  const field = { accessibilityLabel: question.question, name: fieldOfQuestion(question) }
+  if (question.field_type === 'date') {
+    return (
+      <TextField
+        {...field}
+        normalize={dateNormalizer}
+        placeholder="DD/MM/AAAA"
+        type="numeric"
+        validate={birthDateRules}
+      />
+    )
+  }
+  if (question.field_type === 'number') {
+    return (
+      <TextField
+        {...field}
+        normalize={amountNormalizer}
+        placeholder={t('Identity:amountPlaceholder')}
+        type="numeric"
+        validate={amountRules}
+      />
+    )
+  }
+  return <Cards question={question} />
+})
+
+const styles = StyleSheet.create({ cards: { gap: 8 } })

@@ -1,0 +1,146 @@
+import { Fragment, type ReactElement, useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { change, getFormValues, reduxForm } from 'redux-form'
+
+import { QVLabel } from '@kit'
+
+import { DocumentFields } from '@app/components/auth/DocumentFields'
+import { EmailField } from '@app/components/auth/fields'
+import { isRequired, phoneRules, taxIdRules } from '@app/components/auth/rules'
+import { CheckField, PhoneField, SelectField, TaxIdField, TextField } from '@app/components/forms/fields'
+import { UtilityConfiguration } from '@app/config'
+import { SIGNUP_PERSONAL_INFO } from '@app/config/constants'
+import { t } from '@app/i18n'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+
+import { nameNormalizer, nameRules, secondaryDocumentNormalizer } from './names'
+import type { PersonalData } from './personalData'
+
+type FieldName = keyof typeof UtilityConfiguration.auth.signUp.fields
+type Props = {
+  /** The document alone didn't identify the customer: only the tax id is still asked for. */
+  asksTaxId: boolean
+  /** The account came without an e-mail. */
+  asksEmail: boolean
+}
+
+const { signUp, genderOptions } = UtilityConfiguration.auth
+const genders = genderOptions
+  .filter(({ value }) => value !== 'non_binary' || signUp.withNonBinary)
+  .map(({ name, value }) => ({ label: name, value }))
+
+const Hint = ({ children }: { children: string }) => (
+  <QVLabel colorTheme="gray" shade="04" variant="small" weight="medium">
+    {children}
+  </QVLabel>
+)
+
+/** Who the customer is: the fields that the configuration switches on, in its order. */
+export const PersonalInformation = reduxForm<PersonalData, Props>({
+  form: SIGNUP_PERSONAL_INFO,
+  destroyOnUnmount: false,
+  enableReinitialize: true,
+})(function PersonalInformationView({ asksTaxId, asksEmail }) {
+  const termsUrl = useAppSelector((state) => state.utility.configuration.terms_and_conditions_url)
+  const documentType = useAppSelector(
+    (state) => (getFormValues(SIGNUP_PERSONAL_INFO)(state) as PersonalData | undefined)?.documentType,
+  )
+  const dispatch = useAppDispatch()
+
+  // A number belongs to the document that it was typed for.
+  const typeOfNumber = useRef(documentType)
+  useEffect(() => {
+    if (typeOfNumber.current && documentType !== typeOfNumber.current)
+      dispatch(change(SIGNUP_PERSONAL_INFO, 'documentNumber', null))
+    typeOfNumber.current = documentType
+  }, [dispatch, documentType])
+
+  const name = { readOnly: asksTaxId, required: true, normalize: nameNormalizer, validate: nameRules }
+  const views: Partial<Record<FieldName, () => ReactElement>> = {
+    // Its number follows it at once, as they are one question.
+    documentNumber: () => (
+      <DocumentFields canChooseType={signUp.fields.documentType.enabled} readOnly={asksTaxId} />
+    ),
+    documentNumberDescription: () => <Hint>{t('SignUp:newFlowPersonalInformationDocumentDescription')}</Hint>,
+    secondaryDocumentNumber: () => (
+      <TextField
+        name="secondary_document_number"
+        normalize={secondaryDocumentNormalizer}
+        readOnly={asksTaxId}
+        required
+        title={t('Forms:secondaryDocumentNumber')}
+        validate={isRequired}
+      />
+    ),
+    gender: () => (
+      <SelectField
+        clearable={false}
+        disabled={asksTaxId}
+        name="gender"
+        options={genders}
+        required
+        title={t('UserDataForm:gender')}
+        validate={isRequired}
+      />
+    ),
+    email: () => <EmailField readOnly={asksTaxId || !asksEmail} />,
+    firstName: () => <TextField {...name} name="first_name" title={t('SignUp:name')} />,
+    lastName: () => <TextField {...name} name="last_name" title={t('SignUp:lastName')} />,
+    phone: () => (
+      <PhoneField
+        name="phone"
+        readOnly={asksTaxId}
+        required
+        title={t('PhoneInput:phoneNumber')}
+        validate={phoneRules}
+      />
+    ),
+    phoneDescription: () => <Hint>{t('SignUp:newFlowPersonalInformationPhoneDescription')}</Hint>,
+    notifications: () => (
+      <CheckField name="enable_notifications" title={t('SignUp:newFlowPersonalInformationNotifications')} />
+    ),
+    termsAndConditions: () => (
+      <CheckField
+        name="terms"
+        required
+        title={t('SignUp:termsAndConditions', { termsUrl })}
+        validate={isRequired}
+        withMarkdown
+      />
+    ),
+    privacyPolicy: () => (
+      <CheckField
+        name="privacy_policy"
+        required
+        title={t('SignUp:privacyPolicy')}
+        validate={isRequired}
+        withMarkdown
+      />
+    ),
+  }
+
+  const isShown = (field: FieldName) => signUp.fields[field].enabled || (field === 'email' && asksEmail)
+  const shown = (Object.keys(views) as FieldName[])
+    .filter(isShown)
+    .sort((one, other) => signUp.fields[one].order - signUp.fields[other].order)
+
+  return (
+    <View style={styles.fields}>
+      {shown.map((field) => (
+        <Fragment key={field}>
+          {views[field]?.()}
+          {field === 'documentNumber' && asksTaxId ? (
+            <TaxIdField
+              editableDocument={false}
+              name="cuil_number"
+              title={t('UserDataForm:cuilPlaceholder')}
+              validate={taxIdRules}
+            />
+          ) : null}
+        </Fragment>
+      ))}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({ fields: { gap: 24 } })

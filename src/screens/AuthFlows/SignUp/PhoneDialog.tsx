@@ -1,0 +1,51 @@
+import { reduxForm, submit } from 'redux-form'
+
+import { QVModal } from '@kit'
+
+import { phoneRules } from '@app/components/auth/rules'
+import { PhoneField } from '@app/components/forms/fields'
+import { SIGNUP_MODIFY_PHONE } from '@app/config/constants'
+import { t } from '@app/i18n'
+import type { UserPhone } from '@app/services/authTypes'
+import { actionCreators as auth } from '@app/store/auth/actions'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+
+type Values = { phoneNumber: string }
+
+const Form = reduxForm<Values>({ form: SIGNUP_MODIFY_PHONE })(function PhoneView() {
+  return <PhoneField name="phoneNumber" required title={t('PhoneInput:phoneNumber')} validate={phoneRules} />
+})
+
+type Props = { phone: UserPhone; visible: boolean; onClose: () => void }
+
+/** Another telephone for the code, which is then sent there. */
+export function PhoneDialog({ phone, visible, onClose }: Props) {
+  const isSaving = useAppSelector((state) => Boolean(state.auth.updatePhoneLoading))
+  const dispatch = useAppDispatch()
+
+  const save = ({ phoneNumber }: Values) => {
+    const successCallback = () => {
+      onClose()
+      void dispatch(auth.sendPhoneVerificationCode(phone.id))
+    }
+    void dispatch(auth.updatePhone(phone.id, phoneNumber, { successCallback }))
+  }
+
+  return (
+    <QVModal
+      acceptButton={{
+        text: t('SignUp:newFlowPhoneValidationDialogAction'),
+        onPress: () => void dispatch(submit(SIGNUP_MODIFY_PHONE)),
+        disabled: isSaving,
+      }}
+      cancelButton={{ onPress: onClose }}
+      hideCloseButton
+      onRequestClose={onClose}
+      subtitle={t('SignUp:newFlowPhoneValidationDialogSubtitle')}
+      title={t('SignUp:newFlowPhoneValidationDialogTitle')}
+      visible={visible}
+    >
+      <Form onSubmit={save} />
+    </QVModal>
+  )
+}
