@@ -3,7 +3,7 @@ import { network } from '@platform/testing/network'
 
 import { createAppStore } from '..'
 import { initialState as initialAccount } from '../account/reducer'
-import { actionCreators } from './actions'
+import { actionCreators, actions } from './actions'
 import { isValidDebt } from './checks'
 
 const account = { id: 7, client_number: '10-7', holder_name: 'Lucía', rate: 'T1' }
@@ -144,3 +144,33 @@ it('starts a payment with the items signed at one time', async () => {
   })
   expect(store.getState().payment.paymentIdentifier).toEqual({ external_payment_id: 'TX1' })
 })
+
+it('starts a payment without the errors and the card of the one before', () => {
+  const store = createAppStore({ account: { ...initialAccount, currentAccount: account } })
+  store.dispatch(actionCreators.addCardInformation({ number: '4507', cvc: '123' }))
+  store.dispatch({ type: actions.PAYMENT_REQUEST_FAILURE, payload: { message: 'No se pudo' } })
+  store.dispatch(actionCreators.initPaymentFlow())
+  expect(store.getState().payment).toMatchObject({
+    paymentRequestError: null,
+    paymentFlowData: { currentStep: 1, accountId: 7, clientNumber: '10-7' },
+  })
+  expect(store.getState().payment.paymentFlowData).not.toHaveProperty('credit_card')
+})
+
+it.each([
+  { code: 'unprocessable_entity', isFocused: true, left: 1, title: 'Transferencia en curso' },
+  { code: 'unprocessable_entity', isFocused: false, left: 0, title: 'Transferencia en curso' },
+  { code: 'utility_error', isFocused: true, left: 0, title: '' },
+])(
+  'leaves the screen of a voucher answered $code only while it is shown',
+  async ({ code, isFocused, left, title }) => {
+    const body = { errors: [{ code, message: 'No se puede' }] }
+    network.answerJob('POST', '/api/v2/electronic_payment_vouchers/validate', { status: 422, body })
+    const store = createAppStore()
+    const screen = { goBack: jest.fn(), isFocused: () => isFocused }
+    await store.dispatch(actionCreators.getInterbankingVoucher(screen, 'total_balance', 20, '10-7'))
+    expect(screen.goBack).toHaveBeenCalledTimes(left)
+    expect(store.getState().alert.title).toBe(title)
+    expect(store.getState().payment.interbankingVoucherError).toBe('No se puede')
+  },
+)
