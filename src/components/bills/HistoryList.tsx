@@ -41,6 +41,7 @@ export function HistoryList<Item>({
         contentContainerStyle={styles.content}
         data={pages.items}
         initialNumToRender={pages.size}
+        ItemSeparatorComponent={Gap}
         keyExtractor={keyOf}
         ListHeaderComponent={
           <View style={styles.heading}>
@@ -72,9 +73,12 @@ export function HistoryList<Item>({
   )
 }
 
+const Gap = () => <View style={styles.gap} />
+
 const styles = StyleSheet.create({
   frame: { flex: 1 },
-  content: { gap: 12, paddingHorizontal: 16, paddingBottom: 20 },
+  content: { paddingHorizontal: 16, paddingBottom: 20 },
+  gap: { height: 12 },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 60 },
   pager: { borderTopWidth: 1, paddingHorizontal: 16, paddingTop: 8 },
 })

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { AppColors } from '@app/components/theme/colors'
 import type { FormattedRow } from '@app/config/types'
-import { QVLabel, type QVLabelProps } from '@kit'
+import { QVIcon, QVLabel, type QVLabelProps } from '@kit'
 
 export type DisplayRow = {
   title: string
@@ -24,13 +24,15 @@ export const arrangeRows = <Row extends DisplayRow>(rows: readonly Row[]): Row[]
     .filter(({ visible, enabled }) => visible && enabled)
     .sort((one, other) => (one.order ?? Infinity) - (other.order ?? Infinity) || 0)
 
+type Props = DisplayRow & {
+  /** Tells that a press on the card leads on. */
+  isLink?: boolean
+}
+
 /** One row of a card, with a line under it. */
-export function RowOfCard({ title, value, isColumn, isAmount, amountProps, Component }: DisplayRow) {
+export function RowOfCard({ title, value, isColumn, isAmount, amountProps, Component, isLink }: Props) {
   return (
-    <View
-      style={[styles.row, { borderBottomColor: AppColors.light04 }, !isColumn && styles.beside]}
-      accessible={!Component}
-    >
+    <View style={[styles.row, { borderBottomColor: AppColors.light04 }, !isColumn && styles.beside]}>
       <QVLabel colorTheme="gray" variant="subtitle2" weight="medium">
         {title}
       </QVLabel>
@@ -43,6 +45,7 @@ export function RowOfCard({ title, value, isColumn, isAmount, amountProps, Compo
           {value}
         </QVLabel>
       )}
+      {isLink ? <QVIcon colorTheme="gray" name="IconChevronRight" size={20} style={styles.link} /> : null}
     </View>
   )
 }
@@ -50,5 +53,6 @@ export function RowOfCard({ title, value, isColumn, isAmount, amountProps, Compo
 const styles = StyleSheet.create({
   row: { borderBottomWidth: 1, gap: 4, paddingVertical: 12 },
   beside: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
-  value: { flexShrink: 1, textAlign: 'right' },
+  value: { flex: 1, textAlign: 'right' },
+  link: { marginLeft: -12, marginRight: -6 },
 })

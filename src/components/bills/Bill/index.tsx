@@ -80,8 +80,8 @@ export function Bill({ bill, index, onDownloadBill, onOpenBill, onSmartBillDetai
         onPress={() => onOpenBill(bill)}
         testID={`${dataTestId}.open`}
       >
-        {rows.map((row) => (
-          <RowOfCard key={row.title} {...row} />
+        {rows.map((row, place) => (
+          <RowOfCard key={row.title} {...row} isLink={canAccessDetail && place === 0} />
         ))}
       </Touchable>
       <ActionButton

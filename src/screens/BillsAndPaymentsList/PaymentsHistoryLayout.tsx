@@ -1,0 +1,36 @@
+import { CardItem } from '@app/components/CardItem'
+import { RowOfCard } from '@app/components/bills/displayRows'
+import { HistoryList } from '@app/components/bills/HistoryList'
+import { PAYMENT_INFO } from '@app/components/bills/paymentInfo'
+import { sameRecords, usePages } from '@app/components/bills/usePages'
+import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
+import { t } from '@app/i18n'
+import { TEST_IDS } from '@app/navigation/testIds'
+import type { PaymentHistoryItem } from '@app/services/payments/types'
+
+type Props = { paymentsList: PaymentHistoryItem[]; loading: boolean; onRefresh: () => void }
+
+/** The payments of an account, page by page. */
+export function PaymentsHistoryLayout({ paymentsList, loading, onRefresh }: Props) {
+  const pages = usePages(paymentsList, sameRecords)
+
+  return (
+    <QVErrorBoundary>
+      <HistoryList
+        keyOf={({ payment_code }, index) => payment_code ?? String(index)}
+        loading={loading}
+        pages={pages}
+        renderItem={(payment, index) => (
+          <CardItem withoutBorderColor testID={`paymentItem.${index}`}>
+            {PAYMENT_INFO(payment).map((row) => (
+              <RowOfCard key={row.title} {...row} />
+            ))}
+          </CardItem>
+        )}
+        title={t('PaymentsHistory:paymentList')}
+        titleTestId={TEST_IDS.paymentsHistory.title}
+        onRefresh={onRefresh}
+      />
+    </QVErrorBoundary>
+  )
+}
