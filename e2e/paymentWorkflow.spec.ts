@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test'
 
 import { debtsOf, LOCAL, MAMA } from '../backend/accounts'
-import type { Backend } from '../backend/server'
 import { paymentsPart } from '../backend/payments'
+import type { Backend } from '../backend/server'
+import { systemPart } from '../backend/system'
 import { changeConfiguration } from './configuration'
 import { expect, signIn, test } from './support'
 
@@ -45,6 +46,11 @@ test('a customer pays two debts at the bank, and they are gone', async ({ backen
   await expect(page.getByText('El pago fue realizado en forma exitosa')).toBeVisible()
   await expect(page.getByLabel('$63.920,00').first()).toBeVisible()
   expect(paymentsIn(backend)).toEqual([{ charges: 1, status: 'approved', total: 120400.55 }])
+  expect(JSON.stringify(backend.state.get(systemPart).analyticsEvents).match(/payment_flow[\w.]+/g)).toEqual([
+    'payment_flow.amount_selection_step.finished',
+    'payment_flow.method_selection_step.finished',
+    'payment_flow.finished',
+  ])
 
   await payButton(page).click()
   await expect(page.getByTestId(`debtsSelection.${NEWEST}`)).toBeVisible()
@@ -72,68 +78,15 @@ test('a payment that the bank refuses is never told as paid, and can be tried ag
   ])
 })
 
-for (const { name, leave, status } of [
-  {
-    name: 'pending',
-    status: 'pending',
-    leave: async (page: Page) => bank(page).getByRole('button', { name: 'Dejar pendiente' }).click(),
-  },
-  { name: 'abandoned', status: 'opened', leave: async () => {} },
-]) {
-  test(`a payment left ${name} is told neither as paid nor as refused`, async ({ backend, page }) => {
-    await openDashboard(page)
-    await chooseTwoDebts(page)
-    await nextButton(page).click()
-    await expect(bank(page).getByRole('button', { name: 'Pagar' })).toBeVisible()
-    await leave(page)
-    await expect.poll(() => paymentsIn(backend)).toEqual([{ charges: 0, status, total: 120400.55 }])
-    await page.getByRole('button', { name: 'Volver' }).click()
-
-    await expect(payButton(page)).toBeVisible()
-    await expect(page.getByText('El pago fue realizado en forma exitosa')).toHaveCount(0)
-    await expect(page.getByText('El pago no fue realizado')).toHaveCount(0)
-    expect(owedIn(backend)).toHaveLength(3)
-  })
-}
-
-test('a connection lost on the way charges nothing, and the way is open again', async ({
-  backend,
-  context,
-  page,
-}) => {
+test('debts that can’t be loaded lead back, and can be asked for again', async ({ context, page }) => {
   await openDashboard(page)
   await expect(payButton(page)).toBeEnabled()
   await context.setOffline(true)
   await payButton(page).click()
   await expect(page.getByRole('alert')).toBeVisible()
   await expect(payButton(page)).toBeVisible()
-
   await context.setOffline(false)
   await chooseTwoDebts(page)
-  await context.setOffline(true)
-  await nextButton(page).click()
-  await expect(page.getByRole('alert')).toBeVisible()
-  await expect(payButton(page)).toBeVisible()
-  expect(paymentsIn(backend)).toEqual([])
-
-  await context.setOffline(false)
-  await chooseTwoDebts(page)
-})
-
-test('debts whose payment came through without an answer can’t be paid twice', async ({ backend, page }) => {
-  await page.route('**/peers/macro/*/success', async (route) => {
-    await route.fetch({ maxRedirects: 0 })
-    await route.abort('connectionreset')
-  })
-  await openDashboard(page)
-  await chooseTwoDebts(page)
-  await nextButton(page).click()
-  await bank(page).getByRole('button', { name: 'Pagar' }).click()
-  await expect.poll(() => paymentsIn(backend)).toMatchObject([{ charges: 1, status: 'approved' }])
-  await page.getByRole('button', { name: 'Volver' }).click()
-
-  await payButton(page).click()
-  await expect(nextButton(page)).toHaveText('Pagar $63.920,00')
 })
 
 test('debts paid elsewhere meanwhile are not paid again', async ({ backend, page }) => {

@@ -3,7 +3,9 @@ import {
   analyticsEvents,
   eventMultitracking,
   generateDataForOrvelEvent,
+  MIXPANEL,
   mixpanelDynamicData,
+  ORVEL,
 } from '@app/services/analytics'
 
 export type FlowIds = { flowId?: string | null; flowUserId?: string | null; userId?: number | null }
@@ -15,8 +17,8 @@ export const MULTIPLE = 'Múltiples facturas'
 const track = (event: string, properties: object, { flowId, flowUserId, userId }: FlowIds) => {
   const orvel = generateDataForOrvelEvent(flowId, userId, flowUserId)
   void eventMultitracking(event, {
-    MIXPANEL: { ...mixpanelDynamicData(), ...properties },
-    ORVEL: { ...orvel, data: { ...orvel.data, ...properties } },
+    [MIXPANEL]: { ...mixpanelDynamicData(), ...properties },
+    [ORVEL]: { ...orvel, data: { ...orvel.data, ...properties } },
   })
 }
 

@@ -10,7 +10,7 @@ import {
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { ROUTES } from '@app/navigation/routes'
-import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
+import { analyticsEvents, eventMultitracking, MIXPANEL } from '@app/services/analytics'
 import { PAYMENT_DECIDIR } from '@app/services/payments/constants'
 import { owedAmount } from '@app/services/payments/payload'
 import { actionCreators as alertActions } from '@app/store/alert/actions'
@@ -69,7 +69,7 @@ export const chooseCard: StepSubmit =
   ({ rememberedCard }, { goToNextStep }) =>
   () => {
     void eventMultitracking(analyticsEvents.SELECCION_LISTADO_DE_TARJETAS, {
-      MIXPANEL: { 'Nueva tarjeta': !isStoredCard(rememberedCard) },
+      [MIXPANEL]: { 'Nueva tarjeta': !isStoredCard(rememberedCard) },
     })
     goToNextStep()
   }

@@ -16,7 +16,7 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { AppNavigation } from '@app/navigation/params'
-import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
+import { analyticsEvents, eventMultitracking, MIXPANEL } from '@app/services/analytics'
 import type { StoredCard } from '@app/services/payments/types'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { beginRequest } from '@app/store/newest'
@@ -91,7 +91,7 @@ function Recharge() {
     void dispatch(sendRecharge({ isOpen: () => isOpen.current === true, onSuccess: goToNextStep }))
   const finishInstruction = () => {
     void eventMultitracking(analyticsEvents.RECARGA_COMPLETADA, {
-      MIXPANEL: { 'Payment Method': card?.payment_method },
+      [MIXPANEL]: { 'Payment Method': card?.payment_method },
     })
     goToNextStep()
   }
