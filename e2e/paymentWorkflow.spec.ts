@@ -46,7 +46,9 @@ test('a customer pays two debts at the bank, and they are gone', async ({ backen
   await expect(page.getByText('El pago fue realizado en forma exitosa')).toBeVisible()
   await expect(page.getByLabel('$63.920,00').first()).toBeVisible()
   expect(paymentsIn(backend)).toEqual([{ charges: 1, status: 'approved', total: 120400.55 }])
-  expect(JSON.stringify(backend.state.get(systemPart).analyticsEvents).match(/payment_flow[\w.]+/g)).toEqual([
+  expect(
+    JSON.stringify(backend.state.get(systemPart).analyticsEvents).match(/payment_flow\.[\w.]+/g),
+  ).toEqual([
     'payment_flow.amount_selection_step.finished',
     'payment_flow.method_selection_step.finished',
     'payment_flow.finished',
