@@ -7,7 +7,7 @@ import { t, translate } from '@app/i18n'
 import { AlternativeHeader } from '@app/navigation/headers/AlternativeHeader'
 import { DownloadButton } from '@app/navigation/headers/DownloadButton'
 import { ManageEBillDotMenu } from '@app/navigation/headers/ManageEBillDotMenu'
-import { eventMultitracking } from '@app/services/analytics'
+import { eventMultitracking, MIXPANEL, ORVEL } from '@app/services/analytics'
 import { QVButton } from '@kit'
 
 import { type AnyRoute, paramsOf } from '../params'
@@ -60,8 +60,8 @@ const signInFlowOptions = (route: AnyRoute, goBack: () => void): ScreenNavOption
     arrowAction: () => {
       if (isSignUp) {
         void eventMultitracking('Flujo de registración cancelado', {
-          ORVEL: { data: { step } },
-          MIXPANEL: { step },
+          [ORVEL]: { data: { step } },
+          [MIXPANEL]: { step },
         })
       }
       goBack()
