@@ -27,12 +27,30 @@ export const arrangeRows = <Row extends DisplayRow>(rows: readonly Row[]): Row[]
 type Props = DisplayRow & {
   /** Tells that a press on the card leads on. */
   isLink?: boolean
+  /** Nothing follows it on the card. */
+  isLast?: boolean
 }
 
 /** One row of a card, with a line under it. */
-export function RowOfCard({ title, value, isColumn, isAmount, amountProps, Component, isLink }: Props) {
+export function RowOfCard({
+  title,
+  value,
+  isColumn,
+  isAmount,
+  amountProps,
+  Component,
+  isLink,
+  isLast,
+}: Props) {
   return (
-    <View style={[styles.row, { borderBottomColor: AppColors.light04 }, !isColumn && styles.beside]}>
+    <View
+      style={[
+        styles.row,
+        { borderBottomColor: AppColors.light04 },
+        !isColumn && styles.beside,
+        isLast && styles.last,
+      ]}
+    >
       <QVLabel colorTheme="gray" variant="subtitle2" weight="medium">
         {title}
       </QVLabel>
@@ -53,6 +71,7 @@ export function RowOfCard({ title, value, isColumn, isAmount, amountProps, Compo
 const styles = StyleSheet.create({
   row: { borderBottomWidth: 1, gap: 4, paddingVertical: 12 },
   beside: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  last: { borderBottomWidth: 0 },
   value: { flex: 1, textAlign: 'right' },
   link: { marginLeft: -12, marginRight: -6 },
 })

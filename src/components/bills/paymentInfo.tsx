@@ -21,7 +21,12 @@ const isFiniteAmount = (amount: unknown) =>
 function Status({ status, label }: { status?: string; label: string }) {
   const { variant, shade } = statusPropsMapper(status || label)
   return (
-    <QVStatus withoutIcon labelProps={{ weight: 'medium' }} shade={shade} variant={variant}>
+    <QVStatus
+      withoutIcon
+      labelProps={{ variant: 'subtitle2', weight: 'medium' }}
+      shade={shade}
+      variant={variant}
+    >
       {label}
     </QVStatus>
   )

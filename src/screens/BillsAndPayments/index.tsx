@@ -65,4 +65,4 @@ export function BillsAndPayments() {
   )
 }
 
-const styles = StyleSheet.create({ content: { paddingTop: 8 } })
+const styles = StyleSheet.create({ content: { paddingHorizontal: 16, paddingTop: 12 } })

@@ -10,6 +10,8 @@ import type { PaymentHistoryItem } from '@app/services/payments/types'
 
 type Props = { paymentsList: PaymentHistoryItem[]; loading: boolean; onRefresh: () => void }
 
+const CARD = { card: { paddingVertical: 4 } }
+
 /** The payments of an account, page by page. */
 export function PaymentsHistoryLayout({ paymentsList, loading, onRefresh }: Props) {
   const pages = usePages(paymentsList, sameRecords)
@@ -21,9 +23,9 @@ export function PaymentsHistoryLayout({ paymentsList, loading, onRefresh }: Prop
         loading={loading}
         pages={pages}
         renderItem={(payment, index) => (
-          <CardItem withoutBorderColor testID={`paymentItem.${index}`}>
-            {PAYMENT_INFO(payment).map((row) => (
-              <RowOfCard key={row.title} {...row} />
+          <CardItem cardStyles={CARD} withoutBorderColor testID={`paymentItem.${index}`}>
+            {PAYMENT_INFO(payment).map((row, place, rows) => (
+              <RowOfCard key={row.title} {...row} isLast={place === rows.length - 1} />
             ))}
           </CardItem>
         )}
