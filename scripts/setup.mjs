@@ -1,5 +1,5 @@
 // Installs what is missing before a command runs. Uses Node alone, since nothing may be installed yet.
-import { execFileSync, spawnSync } from 'node:child_process'
+import { spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
@@ -22,7 +22,11 @@ const lock = createHash('sha256')
 
 if (!existsSync(marker) || readFileSync(marker, 'utf8') !== lock) {
   console.log('Installing the packages…')
-  execFileSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { cwd: root, stdio: 'inherit' })
+  const install = ['ci', '--no-audit', '--no-fund', '--loglevel=error']
+  if (spawnSync('npm', install, { cwd: root, stdio: 'inherit' }).status !== 0) {
+    console.error('The packages could not be installed; npm says above why.')
+    process.exit(1)
+  }
   writeFileSync(marker, lock)
 }
 
