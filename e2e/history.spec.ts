@@ -47,10 +47,24 @@ test('bills that could not be loaded can be asked for again', async ({ backend, 
   await expect(page.getByTestId('billCard.0')).toContainText('$38.450,90')
 })
 
-test('where a tenant shows payments too, they stand beside the bills', async ({ page }) => {
-  await changeConfiguration(page, { 'onlyBills:!0': 'onlyBills:!1' })
+test('where a tenant shows payments too, they stand beside the bills and come as a spreadsheet', async ({
+  page,
+}) => {
+  await changeConfiguration(page, {
+    'onlyBills:!0': 'onlyBills:!1',
+    'xlsDownload:{enabled:!1}': 'xlsDownload:{enabled:!0}',
+  })
   await signIn(page)
   await openHistory(page)
   await page.getByTestId('billsAndPayments.paymentsTab').first().click()
   await expect(page.getByTestId('paymentItem.0')).toContainText(/Código de pago.*PG-.*\$38\.450,90.*Aprobado/)
+
+  const [download] = await Promise.all([
+    page.waitForEvent('download'),
+    page.getByTestId('paymentsHistory.downloadExcel').click(),
+  ])
+  expect(download.suggestedFilename()).toBe('Listado_de_pagos_realizados.xlsx')
+  const sheet = (await readFile(await download.path())).toString()
+  expect(sheet.match(/<row>/g)).toHaveLength(4)
+  expect(sheet).toContain('Macro Click')
 })

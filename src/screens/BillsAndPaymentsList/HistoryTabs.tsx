@@ -16,6 +16,7 @@ import { PaymentsHistory } from './PaymentsHistory'
 const Tab = createMaterialTopTabNavigator<{ Bills: undefined; Payments: undefined }>()
 
 const screenOptions = (): MaterialTopTabNavigationOptions => ({
+  sceneStyle: { backgroundColor: AppColors.background.appBackgroundColor },
   tabBarActiveTintColor: AppColors.actionAccent04,
   tabBarInactiveTintColor: AppColors.darkGray,
   tabBarLabelStyle: {
