@@ -1,4 +1,4 @@
-/** Every pattern that more than one check uses. None keeps a position (flag g or y), so each test starts anew. */
+/** Every pattern that more than one check uses. None that tests keeps a position (flag g or y), so each test starts anew. */
 
 export const emailRegex =
   /^[^\s@<>()[\]\\,;:"]+@[A-Za-z0-9](?:[A-Za-z0-9-]*[A-Za-z0-9])?(?:\.[A-Za-z0-9-]+)*\.[A-Za-z]{2,}$/
@@ -29,9 +29,10 @@ export const utcDateTimeRegex = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}:\d{2}(?:\.\d+)?Z
 /** The leading digits of card numbers, by brand. */
 export const visaElectronRegex = /^(?:4026|417500|4405|4508|4844|4913|4917)/
 export const maestroPatternsRegex = /^(?:501|5020|5038|5[6-8]|6020|6304|6390|67)/
-export const hipercardPatternsRegex = /^(?:384[16]0|606282|637(?:095|568|599|609|612))/
+export const hipercardPatternsRegex = /^(?:3841[046]0|606282|637(?:095|568|599|609|612))/
 export const cabalRegex = /^(?:589657|600691|6042|6043|604400|627170|636908|650272)/
 export const naranjaRegex = /^589562/
+/** Cuts a number into groups of four. */
 export const creditCardsDefaultFormat = /(\d{1,4})/g
 
 export const REGEX = {

@@ -3,6 +3,7 @@ import customParseFormat from 'dayjs/plugin/customParseFormat'
 
 import { cards, getIssuer, isValidCardNumber } from '../cards'
 import { DefaultMessages } from '../errors'
+import { onlyNumbers } from '../normalizers'
 import { check, composite, isUnset, partsOf, strictCheck, type Validator } from './types'
 
 dayjs.extend(customParseFormat)
@@ -11,8 +12,9 @@ dayjs.extend(customParseFormat)
 export const validateCreditCard = (errorMessage: string): Validator =>
   strictCheck((value) => getIssuer(value) === cards.NARANJA || isValidCardNumber(value), errorMessage)
 
+/** By its first six digits, however the number is spaced. */
 const isBlocked = (number: unknown, invalidBins: readonly string[]) =>
-  invalidBins.includes(String(number ?? '').slice(0, 6))
+  invalidBins.includes(onlyNumbers(String(number ?? '')).slice(0, 6))
 
 export const validateInvalidBins = (invalidBins: readonly string[], errorMessage: string): Validator =>
   check((value) => !isBlocked(value, invalidBins), errorMessage)

@@ -46,19 +46,22 @@ export const dateIsInRange =
 
 type Rule<Fields = object> = { active?: boolean; errorMessage?: string } & Fields
 
-/** Each rule acts while it is active. Week days are 0 for Sunday to 6 for Saturday. */
+/**
+ * Each rule acts while it is active. Week days are 0 for Sunday to 6 for Saturday. The backend writes the rules,
+ * so any part of one may be missing; a missing number of days is 0, a missing list holds none.
+ */
 export type DateRules = {
   timeZone?: string
   avoidSameOrBeforeDates?: Rule
-  avoidDaysAfter?: Rule<{ days: number }>
+  avoidDaysAfter?: Rule<{ days?: number }>
   /** From this hour on, tomorrow can't be chosen. */
-  checkMaxHourThreshold?: Rule<{ hour: number | string }>
-  avoidWeekends?: Rule<{ weekendDays: number[] }>
-  avoidHolidays?: Rule<{ holidays: string[] }>
-  avoidAfterPlusDays?: Rule<{ days: number }>
+  checkMaxHourThreshold?: Rule<{ hour?: number | string }>
+  avoidWeekends?: Rule<{ weekendDays?: number[] }>
+  avoidHolidays?: Rule<{ holidays?: string[] }>
+  avoidAfterPlusDays?: Rule<{ days?: number }>
   avoidWeekDaysWithValidation?: Rule<{
     validate_field_id?: string
-    validate_field_values?: Record<string, { days: number[]; errorMessage?: string }>
+    validate_field_values?: Record<string, { days?: number[]; errorMessage?: string }>
   }>
   onlyPastMonth?: Rule
   avoidFutureDates?: Rule
@@ -88,7 +91,7 @@ export function checkCustomDateValidations(dateValidations: DateRules, format?: 
     const rules = dateValidations
     const now = nowIn(rules.timeZone)
     const today = now.startOf('day')
-    const active = <R extends Rule>(rule: R | undefined, fails: (rule: R) => boolean) =>
+    const active = <R extends Rule>(rule: R | undefined, fails: (rule: R) => boolean | undefined) =>
       rule?.active && fails(rule) ? saying(rule) : undefined
 
     const byOtherField = () => {
@@ -100,22 +103,22 @@ export function checkCustomDateValidations(dateValidations: DateRules, format?: 
       if (!on || !id || !values) return undefined
       const other = String(allValues[id])
       const entry = Object.hasOwn(values, other) ? values[other] : undefined
-      return entry?.days.includes(date.day()) ? (entry.errorMessage ?? '') : undefined
+      return entry?.days?.includes(date.day()) ? (entry.errorMessage ?? '') : undefined
     }
 
     return (
       active(rules.avoidSameOrBeforeDates, () => !date.isAfter(today)) ??
-      active(rules.avoidDaysAfter, ({ days }) => !date.isAfter(today.add(Number(days), 'day'))) ??
+      active(rules.avoidDaysAfter, ({ days }) => !date.isAfter(today.add(Number(days ?? 0), 'day'))) ??
       active(
         rules.checkMaxHourThreshold,
         ({ hour }) =>
           !!rules.timeZone && !!hour && now.hour() >= Number(hour) && date.isSame(today.add(1, 'day'), 'day'),
       ) ??
-      active(rules.avoidWeekends, ({ weekendDays }) => weekendDays.includes(date.day())) ??
+      active(rules.avoidWeekends, ({ weekendDays }) => weekendDays?.includes(date.day())) ??
       active(rules.avoidHolidays, ({ holidays }) =>
-        holidays.some((holiday) => strictly(holiday, DATE).isSame(date, 'day')),
+        holidays?.some((holiday) => strictly(holiday, DATE).isSame(date, 'day')),
       ) ??
-      active(rules.avoidAfterPlusDays, ({ days }) => date.isAfter(now.add(Number(days), 'day'))) ??
+      active(rules.avoidAfterPlusDays, ({ days }) => date.isAfter(now.add(Number(days ?? 0), 'day'))) ??
       byOtherField() ??
       active(rules.onlyPastMonth, () => !date.isSame(dayjs().subtract(1, 'month'), 'month')) ??
       active(rules.avoidFutureDates, () => date.isAfter(now))
