@@ -62,11 +62,16 @@ export type ApiClient = {
   monitors: readonly Monitor[]
 }
 
-/** A client of its own, without transforms and monitors. */
+/** A client of its own, without the main client's transform and monitors. */
 export function create(options: { baseURL: string; headers?: Headers; timeout?: number }): ApiClient {
   // The library types no records and takes its list of monitors for one; here both get their types, and
   // whoever calls names what the endpoint answers.
-  return createClient(options) as unknown as ApiClient
+  const client = createClient(options) as unknown as ApiClient
+  client.addResponseTransform((response) => {
+    // An answer without a body arrives as an empty text.
+    if (response.data === '') response.data = null
+  })
+  return client
 }
 
 /** The client of the app's backend. */

@@ -135,7 +135,7 @@ class AsyncJobHandler {
 const requestHeaders = (response: ApiResponse): Headers =>
   Object.fromEntries(
     Object.entries(response.config?.headers ?? {}).flatMap(([name, value]) =>
-      value === undefined || value === null ? [] : [[name, String(value)]],
+      value === undefined || value === null || value === false ? [] : [[name, String(value)]],
     ),
   )
 

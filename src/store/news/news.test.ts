@@ -19,7 +19,9 @@ it.each([
   { news: [hidden], viewed: undefined, left: [], because: 'hidden ones are not shown' },
   { news: [shown], viewed: 'no list', left: [shown], because: 'the kept list is unreadable' },
   { news: [], viewed: undefined, left: [], because: 'they were withdrawn' },
-])('shows $left.length of $news.length news when $because', async ({ news, viewed, left }) => {
+  { news: '', viewed: undefined, left: [], because: 'the answer has no body' },
+  { news: '<html></html>', viewed: undefined, left: [], because: 'somebody else answered' },
+])('shows $left.length news when $because', async ({ news, viewed, left }) => {
   await userConfigStorage.removeViewedNews()
   if (viewed) await plainStorage.setItem(VIEWED_NEWS_KEY, viewed)
   network.answer('GET', '/api/v1/news', { body: news })
