@@ -138,7 +138,6 @@ export const platform = {
 
   currency: { parameters: { prefix: '$', superIndex: { enabled: true } } },
   metricsDecimals: { bill_amount: 2, energy: 0, power: 0 },
-  metricDecimals: setting<Record<string, number> | undefined>(undefined),
   encryptConfig: { size: 220 },
   sessionFlowId: { inactivityTimeUntilExpiration: 1800000 },
   statusBar: { barStyle: setting<'light-content' | 'dark-content'>('light-content') },

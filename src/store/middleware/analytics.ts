@@ -4,6 +4,8 @@ import type { Action } from 'redux'
 import { FACTURACION, type InHouseAnalyticsEvent, sendInHouseAnalytics } from '@app/services/analytics'
 import { analyticsUtils } from '@kit/analytics'
 
+import { actions as billActions } from '../bill/types'
+
 /** By the id of the step that the customer enters. */
 export const SMART_BILL_STEP_LABELS = [
   'Acceso inicial',
@@ -28,7 +30,7 @@ const trackStep = analyticsUtils.trackEvent((action) => {
 })
 
 export const inHouseEventsMapper = ({ type }: Action) =>
-  (type === '@@BILL:INIT_SMART_BILL_FLOW' || type === '@@BILL:SMART_BILL_NEXT_STEP') && trackStep
+  (type === billActions.INIT_SMART_BILL_FLOW || type === billActions.SMART_BILL_NEXT_STEP) && trackStep
 
 export const analyticsMiddlewares = analyticsUtils.multiTracking([
   { eventsMapper: inHouseEventsMapper, analytics: { logEvent: sendInHouseAnalytics } },
