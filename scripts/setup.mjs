@@ -10,9 +10,9 @@ import { findChromium } from './chromium.mjs'
 const root = join(dirname(fileURLToPath(import.meta.url)), '..')
 const marker = join(root, 'node_modules', '.installed')
 
-const major = Number(process.versions.node.split('.')[0])
-if (major < 20) {
-  console.error(`Node 20 or newer is needed; this is ${process.versions.node}.`)
+const [major, minor] = process.versions.node.split('.').map(Number)
+if (major < 20 || (major === 20 && minor < 19)) {
+  console.error(`Node 20.19 or newer is needed; this is ${process.versions.node}.`)
   process.exit(1)
 }
 
