@@ -1,7 +1,7 @@
 // Installs what is missing before a command runs. Uses Node alone, since nothing may be installed yet.
 import { spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
-import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, lstatSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -20,7 +20,9 @@ const lock = createHash('sha256')
   .update(readFileSync(join(root, 'package-lock.json')))
   .digest('hex')
 
-if (!existsSync(marker) || readFileSync(marker, 'utf8') !== lock) {
+const isShared = lstatSync(join(root, 'node_modules'), { throwIfNoEntry: false })?.isSymbolicLink()
+// Packages behind a link belong to another copy of the project, which `npm ci` would empty.
+if (!isShared && (!existsSync(marker) || readFileSync(marker, 'utf8') !== lock)) {
   console.log('Installing the packages…')
   const install = ['ci', '--no-audit', '--no-fund', '--loglevel=error']
   if (spawnSync('npm', install, { cwd: root, stdio: 'inherit' }).status !== 0) {
