@@ -280,6 +280,9 @@ export function users({ on, state, app }: Routes) {
     const user = findUser(state, userId)
     if (username !== undefined) user.username = username
     if (additional) user.additional_information = additional
+    // Where no code confirms a new telephone, this is how it is changed.
+    const number = additional?.phones[0]?.number
+    if (number && user.phones[0]) user.phones[0].number = number
     return { message: 'Tus datos se actualizaron correctamente.' }
   })
 

@@ -10,13 +10,21 @@ type Props = {
   form: string
   label: string
   disabled?: boolean
+  loading?: boolean
   /** Every press marks what is missing; else the button waits for it after the first one. */
   alwaysEnabled?: boolean
   dataTestId?: string
 }
 
 /** Sends a form. */
-export function SubmitButton({ form, label, disabled = false, alwaysEnabled = false, dataTestId }: Props) {
+export function SubmitButton({
+  form,
+  label,
+  disabled = false,
+  loading = false,
+  alwaysEnabled = false,
+  dataTestId,
+}: Props) {
   const isRefused = useAppSelector((state) => hasSubmitFailed(form)(state) && isInvalid(form)(state))
   const dispatch = useAppDispatch()
 
@@ -32,6 +40,7 @@ export function SubmitButton({ form, label, disabled = false, alwaysEnabled = fa
       colorTheme="primary"
       dataTestId={dataTestId}
       disabled={disabled || (isRefused && !alwaysEnabled)}
+      loading={loading}
       onPress={press}
       size="large"
     >

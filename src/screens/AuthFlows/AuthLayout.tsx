@@ -46,7 +46,7 @@ export function AuthLayout({ texts, location, button, form, onPress, children }:
   const isBusy = useAppSelector(selectIsAuthBusy)
   const text = (kind: string) =>
     texts && translate(`${texts.view}:newFlow${texts.step ?? ''}${kind}`, { defaultValue: '' })
-  const shared = { disabled: isBusy, dataTestId: `${location}.authLayout.submitButton` }
+  const shared = { loading: isBusy, dataTestId: `${location}.authLayout.submitButton` }
 
   return (
     <AuthFrame

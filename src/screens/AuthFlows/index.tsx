@@ -9,6 +9,7 @@ import type { AuthParams } from './params'
 import { PasswordRecovery } from './PasswordRecovery'
 import { SignIn } from './SignIn'
 import { SignUp } from './SignUp'
+import { useCancelledSignUp } from './useCancelledSignUp'
 import { Confirmation, DocumentValidation, EmailValidation } from './UserRecovery'
 
 export type ViewProps = { params: AuthParams }
@@ -31,6 +32,7 @@ type Props = {
 
 /** Every view of the unified flow. Some have a route of their own too, and show the same there. */
 export function AuthFlows({ route: { name, params = {} } }: Props) {
+  useCancelledSignUp()
   const View = views[params.screen ?? name] ?? SignIn
   return (
     <QVErrorBoundary>

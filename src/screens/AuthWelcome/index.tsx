@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native'
-import { Fragment, useCallback, useEffect } from 'react'
+import { Fragment, useCallback, useEffect, useLayoutEffect } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
@@ -39,6 +39,9 @@ export function AuthWelcome({ navigation, route }: ScreenProps<'AuthWelcome'>) {
   const remembered = rememberLastLogin && storedUser?.email ? storedUser : null
   const hasProviders = logIn.hasFederativeLogIn && offeredProviders(storedUser).length > 0
 
+  // The picture reaches up to the status bar, whatever the tenant's table says of routes without an entry.
+  useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation])
+
   useEffect(() => {
     if (!UtilityConfiguration.dashboard.parameters.unloggedNews.enabled) return undefined
     const news = {
@@ -74,6 +77,8 @@ export function AuthWelcome({ navigation, route }: ScreenProps<'AuthWelcome'>) {
   }, [previousEmail, remembered, navigation, goToSignIn])
 
   const goToSignUp = () => {
+    // A late answer to a sign-up that was left must not carry over into this one.
+    dispatch(auth.resetSignUpInfo())
     eventMultitracking(analyticsEvents.FLUJO_REGISTRACION_INICIADO, {
       orvel: generateDataForOrvelEvent(flowId, userId, flowUserId),
     })
@@ -213,7 +218,7 @@ export function AuthWelcome({ navigation, route }: ScreenProps<'AuthWelcome'>) {
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: AppColors.actionAccent05 },
   background: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
-  panelOuter: { backgroundColor: 'transparent' },
+  panelOuter: { flex: 0, flexBasis: 'auto', backgroundColor: 'transparent' },
   panel: { gap: 24, paddingHorizontal: 24, paddingTop: 32 },
   heading: { gap: 4 },
   separator: { flexDirection: 'row', alignItems: 'center', gap: 16 },

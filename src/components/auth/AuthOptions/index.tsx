@@ -77,6 +77,7 @@ export function AuthOptions({ screen, user, goToSignIn }: Props) {
       <QVDetailDrawer
         ModalProps={{ animationIn: 'slideInUp', animationOut: 'slideOutDown', swipeDirection: 'down' }}
         onClose={() => setIsOpen(false)}
+        styles={{ scrollContainer: styles.scroll }}
         title={isSignIn ? t('SignIn:signIn') : capitalizeWord(t('SignUp:newFlowSignUpSummaryTagline'))}
         visible={isOpen}
         width="100%"
@@ -110,5 +111,6 @@ export function AuthOptions({ screen, user, goToSignIn }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-around' },
   column: { gap: 12 },
+  scroll: { marginLeft: 0 },
   sheet: { gap: 12, padding: 16, paddingBottom: 32 },
 })

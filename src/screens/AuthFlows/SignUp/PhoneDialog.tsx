@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native'
 import { reduxForm, submit } from 'redux-form'
 
 import { QVModal } from '@kit'
@@ -45,7 +46,11 @@ export function PhoneDialog({ phone, visible, onClose }: Props) {
       title={t('SignUp:newFlowPhoneValidationDialogTitle')}
       visible={visible}
     >
-      <Form onSubmit={save} />
+      <View style={styles.content}>
+        <Form onSubmit={save} />
+      </View>
     </QVModal>
   )
 }
+
+const styles = StyleSheet.create({ content: { paddingBottom: 16 } })

@@ -6,7 +6,7 @@ import {
   useNavigation,
 } from '@react-navigation/native'
 import { type ReactElement, useEffect, useMemo, useState } from 'react'
-import { Keyboard } from 'react-native'
+import { Keyboard, StyleSheet } from 'react-native'
 import { destroy, submit } from 'redux-form'
 
 import { QVLabel, QVLoading, QVModal, QVWorkflowContainer } from '@kit'
@@ -361,7 +361,9 @@ export function SignUp() {
         title={t('SignUp:newFlowWarningModalTitle')}
         visible={dialog === 'leave'}
       >
-        <QVLabel colorTheme="gray">{t('SignUp:newFlowWarningModalContent')}</QVLabel>
+        <QVLabel colorTheme="gray" style={styles.warning}>
+          {t('SignUp:newFlowWarningModalContent')}
+        </QVLabel>
       </QVModal>
       {phone ? (
         <PhoneDialog onClose={() => setDialog(undefined)} phone={phone} visible={dialog === 'phone'} />
@@ -369,3 +371,5 @@ export function SignUp() {
     </>
   )
 }
+
+const styles = StyleSheet.create({ warning: { paddingBottom: 16 } })
