@@ -5,6 +5,9 @@ import { email, sameValue, type Validator } from '@common/validators'
 const FIELD_CHECKLIST = 'Fields::Checklist'
 const FIELD_EMAIL = 'Fields::Email'
 
+/** Terms whose address couldn't be loaded are accepted by a plain text: its link would lead nowhere. */
+const LINK = /^\[(.*)\]\(.*\)$/
+
 export type AccountOption = { value: string; name: string }
 
 export type EBillingField = {
@@ -50,13 +53,16 @@ export function eBillingFields(
     key: 'accounts',
     field_options: accountOptions ?? [],
   }
+  const linkedTerms = t('EInvoiceAdherence:termsAndConditions', {
+    termsAndConditions: termsAndConditions ?? '',
+  })
   const terms: EBillingField = {
     id: 4,
     type: FIELD_CHECKBOX,
     key: 'tcDisclaimer',
-    title: t('EInvoiceAdherence:termsAndConditions', { termsAndConditions }),
+    title: termsAndConditions ? linkedTerms : linkedTerms.replace(LINK, '$1'),
     required: true,
-    configuration: { withMarkdown: true },
+    configuration: { withMarkdown: Boolean(termsAndConditions) },
   }
   const noMoreSuggestions: EBillingField = {
     id: 5,
