@@ -1,13 +1,12 @@
 import { UtilityConfiguration } from '@app/config'
-import { t } from '@app/i18n'
 import { findRoute, ROUTES } from '@app/navigation/routes'
 import type { NavigationReference } from '@app/navigation/navigationRef'
 import { type PushNotification, setBadgeNumber } from '@platform/push'
 import { capitalizeWord } from '@common/collections'
 
 import { actionCreators as accountActions } from '../account/actions'
-import { actionCreators as alertModal } from '../alertModal/actions'
 import { plainActions as authActions } from '../auth/plain'
+import { actionCreators as notificationActions } from '../notification/actions'
 import type { AppThunk } from '../types'
 import { actions } from './types'
 
@@ -41,19 +40,14 @@ const handleNotification =
     }
     const accountId = Number.parseInt(notification.data.account_id ?? '', 10)
     if (notification.userInteraction) {
-      const { title, message, image_url } = notification.data
+      const { notification_id: id, title, message, image_url } = notification.data
       if (accountId && accountId !== getState().account.currentAccount?.id) {
         await dispatch(accountActions.changeCurrentAccount(accountId))
       }
+      if (id !== undefined) void dispatch(notificationActions.markReadNotification(id))
       setBadgeNumber(0)
       openDestination(notification, navigation)
-      dispatch(
-        alertModal.show({
-          title: title || t('Notifications:notification'),
-          message: message ?? '',
-          imageUrl: image_url,
-        }),
-      )
+      dispatch(notificationActions.openNotificationModal({ id, title, image_url }, message))
     }
     dispatch((accountId ? accountActions : authActions).notificationReceive({ notification }))
     dispatch({ type: actions.NOTIFICATION_RECEIVED, payload: { notification } })

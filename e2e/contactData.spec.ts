@@ -1,0 +1,52 @@
+import { usersPart } from '../backend/users'
+import { changeConfiguration } from './configuration'
+import { CUSTOMER, expect, signIn, test } from './support'
+import type { Page } from '@playwright/test'
+
+async function openContactData(page: Page) {
+  await signIn(page)
+  await page.getByText('Perfil').first().click()
+  await page.getByRole('button', { name: 'Datos personales' }).click()
+  await expect(page.getByText('28456123')).toBeVisible()
+}
+
+test('a customer changes the password, and only a good one', async ({ page, backend }) => {
+  await openContactData(page)
+  await page.getByRole('button', { name: 'Cambiar contraseña' }).click()
+  const [current, next, repeated] = ['currentPassword', 'newPassword', 'repeatNewPassword'].map((field) =>
+    page.locator(`[data-testid^="ContactData.changePassword.${field}"]`).locator('input').first(),
+  )
+  await current.fill(CUSTOMER.password)
+  await next.fill(CUSTOMER.password)
+  await repeated.fill('Otra9999')
+  await page.getByRole('button', { name: 'Guardar' }).click()
+  await expect(page.getByText('La nueva contraseña no puede ser igual a la actual.')).toBeVisible()
+  await expect(page.getByText('Las contraseñas ingresadas no coinciden')).toBeVisible()
+
+  await next.fill('Otra9999')
+  await page.getByRole('button', { name: 'Guardar' }).click()
+  await expect(page.getByText('Tu contraseña se cambió.')).toBeVisible()
+  expect(backend.state.get(usersPart).users[0].password).toBe('Otra9999')
+})
+
+test('a new telephone replaces the old one once its code is right', async ({ page }) => {
+  await changeConfiguration(page, {
+    'phone:{order:2,validation:{enabled:!1}': 'phone:{order:2,validation:{enabled:!0}',
+  })
+  await openContactData(page)
+  await page.getByRole('button', { name: 'Cambiar teléfono' }).click()
+  await page.locator('[data-testid^="ContactData.changePhone"] input').last().fill('44443333')
+  await page.getByRole('button', { name: 'Enviar código' }).click()
+
+  const code = page.locator('[data-testid^="ContactData.validatePhone.validationCode"]').locator('input')
+  await code.fill('999999')
+  await page.getByRole('button', { name: 'Verificar y confirmar' }).click()
+  await expect(page.getByText('El código ingresado no es correcto.')).toBeVisible()
+  await expect(code).toHaveValue('999999')
+  await code.fill('123456')
+  await page.getByRole('button', { name: 'Verificar y confirmar' }).click()
+
+  await expect(page.getByText('Teléfono actualizado exitosamente')).toBeVisible()
+  await page.getByRole('button', { name: 'Aceptar' }).click()
+  await expect(page.getByText('+54 1144443333')).toBeVisible()
+})

@@ -1,0 +1,63 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+
+import { NoResults } from '@app/components/NoResults'
+import { QVAsset } from '@app/components/QVAsset'
+import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
+import type { ContactEntry } from '@app/config/types'
+import type { ScreenProps } from '@app/navigation/params'
+import { QVLabel, Surface } from '@kit'
+
+import { ContactBlockView } from './ContactBlockView'
+
+declare module '@app/navigation/params' {
+  interface RouteParams {
+    /** `options` is missing where the tenant has configured nothing for the channel. */
+    ContactOption: { title: string; options?: ContactEntry }
+  }
+}
+
+const URGENCIES = 'urgencies'
+const ICON_SIZE = 24
+
+/** What the tenant tells about one way to reach it. */
+export function ContactOption({ route }: ScreenProps<'ContactOption'>) {
+  const { options } = route.params
+  if (!options?.content?.length) return <NoResults />
+
+  const { Icon, content, key, title } = options
+  const circle = { backgroundColor: key === URGENCIES ? '#FFEBEE' : '#E5ECF0' }
+  return (
+    <QVErrorBoundary>
+      <ScrollView contentContainerStyle={styles.screen}>
+        <Surface elevation={2} style={styles.card}>
+          <View style={styles.header}>
+            {Icon ? (
+              <View style={[styles.circle, circle]}>
+                <QVAsset height={ICON_SIZE} name={Icon} width={ICON_SIZE} />
+              </View>
+            ) : null}
+            <QVLabel colorTheme="gray" style={styles.title} variant="subtitle1" weight="bold">
+              {title}
+            </QVLabel>
+          </View>
+          <View style={styles.line} />
+          <View style={styles.content}>
+            {content.map((block, index) => (
+              <ContactBlockView key={index} block={block} />
+            ))}
+          </View>
+        </Surface>
+      </ScrollView>
+    </QVErrorBoundary>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { padding: 16, paddingBottom: 32 },
+  card: { minHeight: 500, borderRadius: 5 },
+  header: { alignItems: 'center', gap: 8, padding: 16 },
+  circle: { alignItems: 'center', justifyContent: 'center', width: 36, height: 36, borderRadius: 18 },
+  title: { textAlign: 'center' },
+  line: { height: 1, backgroundColor: '#E4E6EA' },
+  content: { alignItems: 'center', gap: 16, padding: 16 },
+})

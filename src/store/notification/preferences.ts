@@ -1,0 +1,24 @@
+/** How notification settings are read and edited, for the customer's own and for those of one account. */
+import { EMAIL_PUSH_CHANNEL } from '@app/services/notificationChannel'
+import type { NotificationPreferences, PreferenceSet } from '@app/services/notificationService'
+
+export const getEmailPushPreferences = (settings?: NotificationPreferences): PreferenceSet | undefined =>
+  settings?.channels?.find(({ channel }) => channel === EMAIL_PUSH_CHANNEL)?.preferences
+
+/** The backend keeps the channels that are not sent, so only the edited one goes back. */
+export const withEmailPushPreferences = (
+  settings: NotificationPreferences | undefined,
+  preferences: PreferenceSet,
+): NotificationPreferences => ({
+  ...settings,
+  channels: [{ channel: EMAIL_PUSH_CHANNEL, preferences }],
+})
+
+/** Both come from the backend's JSON, and editing keeps the order of the keys. */
+export const areSamePreferences = (one?: NotificationPreferences, other?: NotificationPreferences): boolean =>
+  JSON.stringify(one) === JSON.stringify(other)
+
+const WARNED_CATEGORIES = ['account', 'balance', 'outage']
+
+export const turnsOff = (previous: PreferenceSet | undefined, next: PreferenceSet): boolean =>
+  WARNED_CATEGORIES.some((category) => previous?.[category] === true && next[category] !== true)
