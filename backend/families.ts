@@ -2,6 +2,8 @@ import { accounts } from './accounts'
 import { bills } from './bills'
 import { consumption } from './consumption'
 import type { Routes } from './core'
+import { forms } from './forms'
+import { notifications } from './notifications'
 import { payments } from './payments'
 import { shortcuts } from './shortcuts'
 import { system } from './system'
@@ -15,5 +17,7 @@ export const families: ((routes: Routes) => void)[] = [
   bills,
   payments,
   shortcuts,
+  notifications,
   consumption,
+  forms,
 ]

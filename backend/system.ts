@@ -121,30 +121,6 @@ export function system({ on, state, app }: Routes) {
 
   on(
     'POST',
-    '/api/v1/form_responses',
-    { job: true, body: { form_response: 'record', survey_history_id: 'int?' } },
-    ({ body }) => {
-      const { form_id, input_values } = body.form_response
-      const id = state.nextId()
-      data().surveyAnswers.push({ id, form_id, input_values: input_values as Record<string, unknown> })
-      return { form_response_id: id }
-    },
-  )
-
-  on(
-    'PUT',
-    '/api/v1/form_responses/:id',
-    { job: true, body: { input_values: 'record' } },
-    ({ body, params }) => {
-      const answer = data().surveyAnswers.find(({ id }) => String(id) === params.id)
-      if (!answer) throw new ApiError(404, 'not_found', 'No encontramos esa respuesta.')
-      Object.assign(answer.input_values, body.input_values)
-      return {}
-    },
-  )
-
-  on(
-    'POST',
     '/api/v1/utilities/events',
     { open: true, body: { token: 'int', level: 'text', message: 'text' } },
     ({ body }) => {

@@ -107,6 +107,22 @@ const signedInScreens: Screens = {
       (require('../screens/RechargeWorkflow') as typeof import('../screens/RechargeWorkflow'))
         .RechargeWorkflow,
   ),
+  ManageEbillingWorkflow: screen(
+    'ManageEbillingWorkflow',
+    () =>
+      (require('../screens/ManageEbillingWorkflow') as typeof import('../screens/ManageEbillingWorkflow'))
+        .ManageEbillingWorkflow,
+  ),
+  DigitalInvoiceManagement: screen(
+    'DigitalInvoiceManagement',
+    () =>
+      (require('../screens/DigitalInvoiceManagement') as typeof import('../screens/DigitalInvoiceManagement'))
+        .DigitalInvoiceManagement,
+  ),
+  ManageEBilling: screen(
+    'ManageEBilling',
+    () => (require('../screens/ManageEBilling') as typeof import('../screens/ManageEBilling')).ManageEBilling,
+  ),
   MacroPayment: screen(
     'MacroPayment',
     () => (require('../screens/MacroPayment') as typeof import('../screens/MacroPayment')).MacroPayment,
@@ -159,9 +175,57 @@ const signedInScreens: Screens = {
       (require('../screens/ChangeForgottenPassword') as typeof import('../screens/ChangeForgottenPassword'))
         .ChangeForgottenPassword,
   ),
+  ContactData: screen(
+    'ContactData',
+    () => (require('../screens/ContactData') as typeof import('../screens/ContactData')).ContactData,
+  ),
+  Notifications: screen(
+    'Notifications',
+    () => (require('../screens/Notifications') as typeof import('../screens/Notifications')).Notifications,
+  ),
+  ManageNotifications: screen(
+    'ManageNotifications',
+    () =>
+      (require('../screens/ManageNotifications') as typeof import('../screens/ManageNotifications'))
+        .ManageNotifications,
+  ),
+  AccountNotificationManager: screen(
+    'AccountNotificationManager',
+    () =>
+      (
+        require('../screens/AccountNotificationManager') as typeof import('../screens/AccountNotificationManager')
+      ).AccountNotificationManager,
+  ),
+  AccountNotificationPreferences: screen(
+    'AccountNotificationPreferences',
+    () =>
+      (
+        require('../screens/AccountNotificationPreferences') as typeof import('../screens/AccountNotificationPreferences')
+      ).AccountNotificationPreferences,
+  ),
+  Contact: screen(
+    'Contact',
+    () => (require('../screens/Contact') as typeof import('../screens/Contact')).Contact,
+  ),
+  ContactOption: screen(
+    'ContactOption',
+    () => (require('../screens/ContactOption') as typeof import('../screens/ContactOption')).ContactOption,
+  ),
 }
 
+const unifiedFlow = () => (require('../screens/AuthFlows') as typeof import('../screens/AuthFlows')).AuthFlows
+
 const signedOutScreens: Screens = {
+  AuthWelcome: screen(
+    'AuthWelcome',
+    () => (require('../screens/AuthWelcome') as typeof import('../screens/AuthWelcome')).AuthWelcome,
+  ),
+  AuthChangePassword: screen('AuthChangePassword', unifiedFlow),
+  AuthConfirmation: screen('AuthConfirmation', unifiedFlow),
+  AuthDocumentValidation: screen('AuthDocumentValidation', unifiedFlow),
+  AuthEmailValidation: screen('AuthEmailValidation', unifiedFlow),
+  AuthPasswordRecovery: screen('AuthPasswordRecovery', unifiedFlow),
+  SignUpSummary: screen('SignUpSummary', unifiedFlow),
   Signup: screen('Signup', () => (require('../screens/Signup') as typeof import('../screens/Signup')).Signup),
   Login: screen('Login', () => (require('../screens/Login') as typeof import('../screens/Login')).Login),
   RegistrationSteps: screen(

@@ -1,4 +1,7 @@
 /** Forms that the backend defines (procedures, claims, complaints, inquiries), and what customers file with them. */
+import type { FormField, ResponseInputValues } from '@forms/types'
+
+export type { FieldOption, FormField, ResponseInputValues } from '@forms/types'
 
 export type ServerFormType =
   | 'Forms::Claim'
@@ -9,73 +12,6 @@ export type ServerFormType =
 
 /** How configuration, texts and list requests name a family of forms. */
 export type FormType = 'claim' | 'procedure' | 'complaint' | 'inquiry'
-
-export type FieldOption = {
-  /** Unique in the whole form. */
-  id: number | string
-  name: string
-  value: string
-  order?: number
-  /** Shown only while one of these options of another field is chosen. */
-  parent_field_option_ids?: (number | string)[]
-  configuration?: Record<string, unknown> | null
-}
-
-/** A rule or a clean-up that the backend asks for by name. */
-export type FieldRule = { name: string; params?: Record<string, unknown> }
-
-export type FieldConfiguration = {
-  maxLength?: number
-  /** Several options may be chosen. */
-  multiple?: boolean
-  date_mask?: string
-  /** The names under which a file's address and description travel. */
-  child_keys?: Record<string, string> | string[]
-  accepted_file_types?: string[]
-  max_file_size?: number
-  max_files?: number
-  scale?: number
-  variant?: string
-} & Record<string, unknown>
-
-/** A field of a form. Ids are compared by type too: 7 is not "7". */
-export type FormField = {
-  id: number | string
-  /** Names the value in what is sent. */
-  key: string
-  /** "Fields::" and the kind of field. */
-  type: string
-  title?: string
-  placeholder?: string
-  tooltip?: string
-  comment?: string
-  /** By type: the code of a linked form, an address, or the key under which a map's address text travels. */
-  description?: string
-  order?: number
-  /** The place in its row. */
-  suborder?: number
-  /** The step that it belongs to. */
-  section?: number | string
-  required?: boolean
-  required_message?: string
-  read_only?: boolean
-  disabled?: boolean
-  hidden?: boolean
-  /** Drawn, but never sent. */
-  auxiliary?: boolean
-  default_value?: unknown
-  /** A regular expression as text. */
-  format?: string
-  format_error_message?: string
-  field_validations?: FieldRule[]
-  field_normalizers?: FieldRule[]
-  field_options?: FieldOption[]
-  visibility_parent_field_key_id?: number | string | null
-  visibility_parent_field_option_values?: (number | string)[] | null
-  visibility_checkbox_field_id?: number | string | null
-  visibility_checkbox_field_value?: boolean | null
-  configuration?: FieldConfiguration | null
-}
 
 export type FormDefinition = {
   id: number
@@ -92,9 +28,6 @@ export type FormDefinition = {
   detailed_description?: string
   fields: FormField[]
 }
-
-/** What is sent: values by field key, `{ empty: true }` when nothing was filled. */
-export type ResponseInputValues = Record<string, unknown>
 
 export type FormSummary = Pick<
   FormDefinition,

@@ -1,0 +1,243 @@
+/** Procedures, claims, complaints and inquiries: their forms, and what customers file. */
+import { accountsOf, findAccount } from './accounts'
+import { ApiError, definePart, type Routes } from './core'
+import {
+  type BackendForm,
+  type BackendResponse,
+  CATEGORIES,
+  sampleForms,
+  sampleResponses,
+} from './sampleForms'
+import { systemPart } from './system'
+
+export const formsPart = definePart('forms', ({ calendar }) => ({
+  forms: sampleForms(),
+  /** The newest first. */
+  responses: sampleResponses(calendar),
+  /** Uploaded files by their address's last part. */
+  files: new Map<string, unknown>(),
+}))
+
+const SHORT_TYPES: Record<BackendForm['type'], string> = {
+  'Forms::Claim': 'claim',
+  'Forms::Procedure': 'procedure',
+  'Forms::Complaint': 'complaint',
+  'Forms::Inquiry': 'inquiry',
+}
+const OPEN = ['pending', 'observed', 'in_progress', 'ongoing_cancellation']
+
+/** Lists name a form without its fields. */
+const summary = ({
+  fields: _fields,
+  technical: _technical,
+  detailed_description: _text,
+  ...form
+}: BackendForm) => form
+
+export function forms({ on, state, app }: Routes) {
+  const data = () => state.get(formsPart)
+
+  const findForm = (key: unknown): BackendForm => {
+    const form = data().forms.find(({ id, code }) => id === Number(key) || code === key)
+    if (!form) throw new ApiError(404, 'not_found', 'No encontramos ese formulario.')
+    return form
+  }
+  const findResponse = (userId: number, accountId: string, id: string): BackendResponse => {
+    const account = findAccount(state, userId, accountId)
+    const response = data().responses.find(
+      (candidate) => String(candidate.id) === id && candidate.account_id === account.id,
+    )
+    if (!response) throw new ApiError(404, 'not_found', 'No encontramos ese trámite.')
+    return response
+  }
+
+  on(
+    'GET',
+    '/api/v1/form_categories',
+    { query: { forms_type: 'text', account_id: 'int?', scopes: 'list?' } },
+    ({ query }) =>
+      CATEGORIES.filter(({ forms_type }) => forms_type === query.forms_type).map((category) => ({
+        ...category,
+        utility_id: 7,
+        forms: data()
+          .forms.filter(({ form_category_id }) => form_category_id === category.id)
+          .map(summary),
+      })),
+  )
+
+  on(
+    'GET',
+    '/api/v1/forms/show_async',
+    { job: true, query: { form_id: 'int?', code: 'text?', account_id: 'int?', client_number: 'text?' } },
+    ({ query, userId }) => {
+      const form = findForm(query.form_id ?? query.code)
+      if (query.account_id !== undefined) {
+        const { id } = findAccount(state, userId, query.account_id)
+        const open = data().responses.find(
+          (response) =>
+            response.account_id === id && response.form_id === form.id && OPEN.includes(response.status),
+        )
+        if (open && form.reiterable) {
+          throw new ApiError(
+            409,
+            'too_many_form_responses',
+            `Ya tenés un reclamo abierto por este motivo: N° ${open.external_id}.`,
+            { meta: { form_response_id: open.id } },
+          )
+        }
+      }
+      return { form }
+    },
+  )
+
+  on(
+    'GET',
+    '/api/v1/forms/:id/fields/async',
+    { job: true, query: { keys: 'list', account_id: 'int?' } },
+    ({ params, query }) => findForm(params.id).fields.filter(({ key }) => query.keys.includes(key)),
+  )
+
+  on('GET', '/api/v1/form_responses/upload_url', {}, ({ origin }) => {
+    const url = `${origin}/peers/files/${state.nextId()}`
+    return { url, get_url: url }
+  })
+  app.put<{ Params: { id: string } }>('/peers/files/:id', (request) => {
+    data().files.set(request.params.id, request.body)
+    return {}
+  })
+
+  on(
+    'POST',
+    '/api/v1/form_responses',
+    {
+      job: true,
+      body: { form_response: 'record', account_id: 'int?', survey_history_id: 'int?' },
+    },
+    ({ body, userId }) => {
+      const formId = body.form_response.form_id
+      const given = body.form_response.input_values as Record<string, unknown>
+      const id = state.nextId()
+      if (body.survey_history_id !== undefined) {
+        state.get(systemPart).surveyAnswers.push({ id, form_id: formId, input_values: given })
+        return { form_response_id: id }
+      }
+
+      const form = findForm(formId)
+      const unknown = Object.keys(given).find(
+        (name) => name !== 'empty' && !form.fields.some(({ key }) => key === name),
+      )
+      if (unknown) throw new ApiError(400, 'invalid_param', `El formulario no tiene el campo "${unknown}".`)
+      const missing = form.fields.find(
+        ({ key, required, visibility_parent_field_key_id }) =>
+          required && !visibility_parent_field_key_id && !given[key],
+      )
+      if (missing) throw new ApiError(422, 'failed_validation', `Falta completar "${missing.title}".`)
+
+      const type = SHORT_TYPES[form.type]
+      if (type === 'inquiry') {
+        const answer = 'No hay cortes programados en tu zona para los próximos días.'
+        return {
+          form_response_id: id,
+          fields: [{ id: 1, key: 'respuesta', type: 'Fields::Label', title: answer, order: 1 }],
+        }
+      }
+      const { id: accountId } = findAccount(state, userId, body.account_id ?? 0)
+      const now = new Date().toISOString()
+      data().responses.unshift({
+        id,
+        account_id: accountId,
+        form_id: form.id,
+        form_name: form.name,
+        form_type: type,
+        form_technical: form.technical === true,
+        external_id: String(id),
+        status: 'pending',
+        status_label: 'Pendiente',
+        cancellable: true,
+        reiterable: form.reiterable,
+        reiteration_count: 0,
+        created_at: now,
+        started_at: now,
+        created_by: 'LUCÍA FERREYRA',
+        field_details: form.fields.flatMap(({ field_options, key, title }) => {
+          const value = given[key]
+          if (typeof value !== 'string') return []
+          return [
+            { name: title, value: field_options?.find((option) => option.value === value)?.name ?? value },
+          ]
+        }),
+        input_values: given,
+        output_values: {},
+      })
+      return { form_response_id: id, message: `Registramos tu solicitud con el número ${id}.` }
+    },
+  )
+
+  on(
+    'PUT',
+    '/api/v1/form_responses/:id',
+    { job: true, body: { input_values: 'record', account_id: 'int?' } },
+    ({ body, params }) => {
+      const survey = state.get(systemPart).surveyAnswers.find(({ id }) => String(id) === params.id)
+      if (survey) {
+        Object.assign(survey.input_values, body.input_values)
+        return {}
+      }
+      const response = data().responses.find(({ id }) => String(id) === params.id)
+      if (!response) throw new ApiError(404, 'not_found', 'No encontramos esa respuesta.')
+      Object.assign(response.input_values, body.input_values)
+      Object.assign(response, { status: 'in_progress', status_label: 'En curso', output_values: {} })
+      return { message: 'Recibimos tu corrección.' }
+    },
+  )
+
+  on(
+    'GET',
+    '/api/v1/accounts/:id/form_responses',
+    { job: true, query: { type: 'text' } },
+    ({ params, query, userId }) => {
+      const { id } = findAccount(state, userId, params.id)
+      return data().responses.filter(
+        ({ account_id, form_type }) => account_id === id && form_type === query.type,
+      )
+    },
+  )
+  on('GET', '/api/v1/form_responses', { job: true, query: { type: 'text' } }, ({ query, userId }) => {
+    const mine = accountsOf(state, userId).map(({ id }) => id)
+    return data().responses.filter(
+      ({ account_id, form_type }) =>
+        form_type === query.type && (account_id === undefined || mine.includes(account_id)),
+    )
+  })
+
+  on(
+    'POST',
+    '/api/v1/accounts/:account/form_responses/:id/reiteration',
+    { job: true },
+    ({ params, userId }) => {
+      const response = findResponse(userId, params.account, params.id)
+      if (!response.reiterable) throw new ApiError(422, 'utility_error', 'Este reclamo no se puede reiterar.')
+      response.reiteration_count += 1
+      response.attended_at = new Date().toISOString()
+      return { message: `Reiteramos tu reclamo N° ${response.external_id}.` }
+    },
+  )
+
+  on(
+    'PUT',
+    '/api/v1/accounts/:account/form_responses/:id/cancelation',
+    { job: true },
+    ({ params, userId }) => {
+      const response = findResponse(userId, params.account, params.id)
+      if (!response.cancellable) throw new ApiError(422, 'utility_error', 'Ya no se puede cancelar.')
+      Object.assign(response, {
+        status: 'cancelled',
+        status_label: 'Cancelado',
+        cancellable: false,
+        reiterable: false,
+        attended_at: new Date().toISOString(),
+      })
+      return { message: `Cancelamos la solicitud N° ${response.external_id}.` }
+    },
+  )
+}

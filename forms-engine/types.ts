@@ -1,0 +1,102 @@
+/** The fields of forms that the backend defines. */
+
+export type FieldOption = {
+  /** Unique in the whole form. */
+  id: number | string
+  name: string
+  value: string
+  order?: number
+  /** Shown only while one of these options of another field is chosen. */
+  parent_field_option_ids?: (number | string)[]
+  configuration?: Record<string, unknown> | null
+}
+
+/** What the rules of the backend read; each rule needs a few of them. */
+export type RuleParams = {
+  errorMessage?: string
+  min?: number
+  max?: number
+  length?: number
+  year?: number
+  string?: string
+  key?: string
+  regex?: string
+  replacement?: string
+  regExps?: { expression: string; error: string }[]
+  minDateValue?: string
+  maxDateValue?: string
+  lowBound?: string
+  topBound?: string
+  compareValue?: unknown
+  dependantFieldValue?: string
+}
+
+/** A check or a clean-up that the backend asks for by name. */
+export type FieldRule = { name: string; params?: RuleParams }
+
+export type FieldConfiguration = {
+  maxLength?: number
+  /** Several options may be chosen. */
+  multiple?: boolean
+  date_mask?: string
+  /** The names under which a file's address and description travel. */
+  child_keys?: Record<string, string>
+  accepted_file_types?: string[]
+  max_file_size?: number
+  max_files?: number
+  scale?: number
+  variant?: string
+  minLength?: number
+  help_text?: string
+  enable_camera?: boolean
+  enable_gallery?: boolean
+  enable_files?: boolean
+  form_name?: string
+  label?: string
+  helpTextStart?: string
+  helpTextEnd?: string
+} & Record<string, unknown>
+
+/** A field of a form. Ids are compared by type too: 7 is not "7". */
+export type FormField = {
+  id: number | string
+  /** Names the value in what is sent. */
+  key: string
+  /** "Fields::" and the kind of field. */
+  type: string
+  title?: string
+  placeholder?: string
+  tooltip?: string
+  comment?: string
+  /** By type: the code of a linked form, an address, or the key under which a map's address text travels. */
+  description?: string
+  order?: number
+  /** The place in its row. */
+  suborder?: number
+  /** The step that it belongs to. */
+  section?: number | string
+  required?: boolean
+  required_message?: string
+  read_only?: boolean
+  disabled?: boolean
+  hidden?: boolean
+  /** Drawn, but never sent. */
+  auxiliary?: boolean
+  default_value?: unknown
+  /** A regular expression as text. */
+  format?: string
+  format_error_message?: string
+  field_validations?: FieldRule[]
+  field_normalizers?: FieldRule[]
+  field_options?: FieldOption[]
+  visibility_parent_field_key_id?: number | string | null
+  visibility_parent_field_option_values?: (number | string)[] | null
+  visibility_checkbox_field_id?: number | string | null
+  visibility_checkbox_field_value?: boolean | null
+  visibility_toggleable_field_id?: number | string | null
+  visibility_toggleable_field_value?: boolean | null
+  configuration?: FieldConfiguration | null
+}
+
+/** What is sent: values by field key, `{ empty: true }` when nothing was filled. */
+export type ResponseInputValues = Record<string, unknown>

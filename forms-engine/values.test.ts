@@ -1,0 +1,39 @@
+import dayjs from 'dayjs'
+import customParseFormat from 'dayjs/plugin/customParseFormat'
+
+import type { FormField } from './types'
+import { mapResponseValues } from './values'
+
+dayjs.extend(customParseFormat)
+
+const field = (more: Partial<FormField>): FormField => ({
+  id: 12,
+  key: 'dato',
+  type: 'Fields::Text',
+  ...more,
+})
+
+it.each([
+  { because: 'texts go as typed', more: {}, value: 'hola', sent: { dato: 'hola' } },
+  { because: 'auxiliary fields stay', more: { auxiliary: true }, value: 'hola', sent: {} },
+  {
+    because: 'the backend wants another order of the date',
+    more: { type: 'Fields::Date', configuration: { date_mask: 'YYYY-MM-DD' } },
+    value: '05/03/2024',
+    sent: { dato: '2024-03-05' },
+  },
+  {
+    because: 'each file has a name of its own',
+    more: { type: 'Fields::AttachmentList', key: 'docs' },
+    value: ['a', 'b'],
+    sent: { docs: [{ docs_0: 'a' }, { docs_1: 'b' }] },
+  },
+  {
+    because: 'a place also goes as its address',
+    more: { type: 'Fields::Map', description: 'domicilio' },
+    value: { direccion: 'Alsina 1' },
+    sent: { dato: { direccion: 'Alsina 1' }, domicilio: 'Alsina 1' },
+  },
+])('sends $sent: $because', ({ more, value, sent }) => {
+  expect(mapResponseValues({ id12: value, id99: 'of no field' }, [field(more)])).toEqual(sent)
+})

@@ -1,0 +1,344 @@
+/** One field of a form that the backend defines, drawn by the kit's input for its type. */
+import type { ReactElement } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { FormField } from '@app/components/forms/FormField'
+import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
+import { DEFAULT_FILE_TYPES, DEFAULT_MAX_FILE_SIZE } from '@app/services/billDocuments'
+import type { FieldOption, FormField as Field } from '@app/services/formTypes'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
+import { useAppDispatch } from '@app/store/hooks'
+import { getFieldRules } from '@forms/checks'
+import { fieldName } from '@forms/values'
+import {
+  byteToMegabyte,
+  FilePicker,
+  MultipleFilePicker,
+  QVCBUInput,
+  QVCheckBox,
+  QVCheckList,
+  QVCuit,
+  QVLabel,
+  QVPasswordField,
+  QVPhoneInput,
+  QVRating,
+  QVSelect,
+  QVSwitch,
+  QVTextArea,
+  QVTextInput,
+  RadioGroup,
+} from '@kit'
+import type { FileValue } from '@kit/FilePicker'
+import type { FilesValue } from '@kit/MultipleFilePicker'
+import type { CBUValue } from '@kit/QVCBUInput'
+
+import { DISPLAYS } from './displays'
+
+type Props = {
+  field: Field
+  /** Those that the choices elsewhere in the form leave. */
+  options: readonly FieldOption[]
+  disabled: boolean
+}
+type DrawProps = Props & { onProblem: (message: string) => void }
+
+const DATE_LENGTH = 10
+const TEXT_AREA_LENGTH = 150
+
+const bound = (field: Field) => ({ name: fieldName(field), ...getFieldRules(field) })
+
+const common = ({ disabled, field }: DrawProps) => ({
+  dataTestId: `form.${field.key}`,
+  disabled: disabled || field.read_only || field.disabled,
+  required: field.required,
+  title: field.title,
+})
+
+type TextSettings = { type?: 'numeric' | 'email'; maxLength?: number; placeholder?: string }
+
+const text =
+  (settings: TextSettings = {}) =>
+  (props: DrawProps) => (
+    <FormField
+      {...bound(props.field)}
+      draw={(binding) => (
+        <QVTextInput
+          maxLength={props.field.configuration?.maxLength}
+          placeholder={props.field.placeholder}
+          tooltip={props.field.tooltip}
+          {...settings}
+          {...common(props)}
+          {...binding}
+          version="V1"
+        />
+      )}
+    />
+  )
+
+const file = (props: DrawProps) => (
+  <FormField<FileValue>
+    {...bound(props.field)}
+    draw={({ error, onChange, value }) => (
+      <FilePicker
+        disabled={common(props).disabled}
+        error={error}
+        filePlaceholder={t('FilePicker:filePlaceholder')}
+        title={props.field.title}
+        value={value}
+        onChange={onChange}
+        onError={props.onProblem}
+        onMaxSizeError={(_size, maxSize) => props.onProblem(tooLarge(maxSize))}
+      />
+    )}
+  />
+)
+
+const tooLarge = (size: number) => t('FilePicker:maxSizeError', { maxSize: byteToMegabyte(size) })
+
+const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | undefined>> = {
+  'Fields::Text': text(),
+  'Fields::Email': text({ type: 'email' }),
+  'Fields::Number': text({ type: 'numeric' }),
+  'Fields::CreditCard': text({ type: 'numeric', maxLength: 20 }),
+  'Fields::Date': text({ type: 'numeric', maxLength: DATE_LENGTH, placeholder: 'DD/MM/AAAA' }),
+
+  'Fields::TextArea': (props) => (
+    <FormField
+      {...bound(props.field)}
+      draw={(binding) => (
+        <QVTextArea
+          maxLength={props.field.configuration?.maxLength ?? TEXT_AREA_LENGTH}
+          placeholder={props.field.placeholder}
+          {...common(props)}
+          {...binding}
+        />
+      )}
+    />
+  ),
+
+  'Fields::Password': (props) => (
+    <FormField
+      {...bound(props.field)}
+      draw={(binding) => <QVPasswordField {...common(props)} {...binding} version="V1" />}
+    />
+  ),
+
+  'Fields::Phone': (props) => (
+    <FormField
+      {...bound(props.field)}
+      draw={(binding) => (
+        <QVPhoneInput
+          {...common(props)}
+          {...binding}
+          withAreaCode={UtilityConfiguration.fields.phone.areaCode.enabled}
+        />
+      )}
+    />
+  ),
+
+  'Fields::IdCode': (props) => (
+    <FormField
+      {...bound(props.field)}
+      draw={({ error, ...binding }) => (
+        <QVCuit {...binding} editable={!common(props).disabled} formError={error} title={props.field.title} />
+      )}
+    />
+  ),
+
+  'Fields::CBU': (props) => (
+    <FormField<CBUValue>
+      {...bound(props.field)}
+      draw={({ error, onBlur, onChange, value }) => (
+        <QVCBUInput
+          {...common(props)}
+          error={error}
+          field={{ configuration: props.field.configuration ?? {} }}
+          input={{ onBlur, onChange, value: value || null }}
+          type="numeric"
+        />
+      )}
+    />
+  ),
+
+  'Fields::Select': (props) =>
+    props.field.configuration?.multiple ? (
+      <FormField<string[]>
+        {...bound(props.field)}
+        draw={({ error, onChange, value }) => (
+          <QVSelect
+            {...QVSELECT_DEFAULT_PROPS}
+            {...common(props)}
+            multiple
+            error={error}
+            options={props.options}
+            placeholder={props.field.placeholder}
+            value={value}
+            onChange={onChange}
+          />
+        )}
+      />
+    ) : (
+      <FormField
+        {...bound(props.field)}
+        draw={({ error, onChange, value }) => (
+          <QVSelect
+            {...QVSELECT_DEFAULT_PROPS}
+            {...common(props)}
+            error={error}
+            options={props.options}
+            placeholder={props.field.placeholder}
+            value={value}
+            onChange={onChange}
+          />
+        )}
+      />
+    ),
+
+  'Fields::Radio': (props) => (
+    <FormField
+      {...bound(props.field)}
+      draw={({ error, onChange, value }) => (
+        <RadioGroup
+          dataTestId={`form.${props.field.key}`}
+          disabled={common(props).disabled}
+          error={error}
+          keyField="value"
+          options={props.options.map(({ id, name, value: own }) => ({
+            id: String(id),
+            label: name,
+            value: own,
+          }))}
+          selectedOption={value}
+          title={props.field.title}
+          onOptionChange={onChange}
+        />
+      )}
+    />
+  ),
+
+  'Fields::Checklist': (props) => (
+    <FormField<string[]>
+      {...bound(props.field)}
+      draw={({ error, onChange, value }) => (
+        <QVCheckList
+          dataTestId={`form.${props.field.key}`}
+          error={error}
+          options={props.options}
+          required={props.field.required}
+          selectAllLabel={t('App:selectAll')}
+          title={props.field.title}
+          value={value}
+          onChange={onChange}
+        />
+      )}
+    />
+  ),
+
+  'Fields::Checkbox': (props) => (
+    <FormField<boolean>
+      {...bound(props.field)}
+      draw={({ error, onChange, value }) => (
+        <QVCheckBox {...common(props)} error={error} value={value} onChange={onChange} />
+      )}
+    />
+  ),
+
+  'Fields::Switch': (props) => (
+    <FormField<boolean>
+      {...bound(props.field)}
+      draw={({ onChange, value }) => (
+        <View style={styles.switch}>
+          <QVLabel style={styles.switchLabel} weight="medium">
+            {props.field.title}
+          </QVLabel>
+          <QVSwitch
+            accessibilityLabel={props.field.title}
+            disabled={common(props).disabled}
+            input={{ onChange, value: value || false }}
+          />
+        </View>
+      )}
+    />
+  ),
+
+  'Fields::Rating': (props) => (
+    <FormField
+      {...bound(props.field)}
+      draw={({ error, onChange, value }) => (
+        <QVRating
+          {...common(props)}
+          error={error}
+          helpTextEnd={props.field.configuration?.helpTextEnd}
+          helpTextStart={props.field.configuration?.helpTextStart}
+          options={props.options}
+          value={value}
+          variant={props.field.configuration?.variant}
+          onChange={onChange}
+        />
+      )}
+    />
+  ),
+
+  'Fields::Attachment': file,
+  'Fields::Image': file,
+  'Fields::Pdf': file,
+
+  'Fields::AttachmentList': (props) => {
+    const { accepted_file_types, enable_camera, enable_files, enable_gallery, help_text, ...limits } =
+      props.field.configuration ?? {}
+    return (
+      <FormField<FilesValue>
+        {...bound(props.field)}
+        draw={({ error, onChange, value }) => (
+          <MultipleFilePicker
+            allowedTypes={accepted_file_types ?? DEFAULT_FILE_TYPES}
+            disabled={common(props).disabled}
+            enabledInputs={{
+              camera: enable_camera === true,
+              files: enable_files !== false,
+              gallery: enable_gallery === true,
+            }}
+            error={error}
+            filePlaceholder={t('FilePicker:filePlaceholder')}
+            helpText={help_text}
+            maxFileByteSize={limits.max_file_size ?? DEFAULT_MAX_FILE_SIZE}
+            maxFiles={limits.max_files ?? UtilityConfiguration.maxFiles}
+            title={props.field.title}
+            value={value}
+            onChange={onChange}
+            onError={props.onProblem}
+            onMaxSizeError={(maxSize) => props.onProblem(tooLarge(maxSize))}
+          />
+        )}
+      />
+    )
+  },
+}
+
+export function ServerField(props: Props) {
+  const dispatch = useAppDispatch()
+  const { field } = props
+  const Display = DISPLAYS[field.type]
+  const draw = INPUTS[field.type]
+  if (Display) return <Display field={field} />
+  if (!draw) return null
+
+  return (
+    <View style={styles.field}>
+      {field.comment ? (
+        <QVLabel colorTheme="error" variant="small">
+          {field.comment}
+        </QVLabel>
+      ) : null}
+      {draw({ ...props, onProblem: (message) => dispatch(snackbar.displayError(message)) })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 8 },
+  switch: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  switchLabel: { flex: 1 },
+})

@@ -1,0 +1,88 @@
+/** Fields that show something and ask for nothing. */
+import { StackActions, useNavigation } from '@react-navigation/native'
+import type { ComponentType } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { openUrl } from '@app/components/links/safety'
+import { t } from '@app/i18n'
+import { ROUTES } from '@app/navigation/routes'
+import type { FormField } from '@app/services/formTypes'
+import { ImageLabel, QVButton, QVLabel, Surface } from '@kit'
+
+type Props = { field: FormField }
+
+const LabelField = ({ field }: Props) => (
+  <QVLabel withMarkdown onLinkPress={openUrl}>
+    {field.title}
+  </QVLabel>
+)
+
+const UrlField = ({ field: { description, title } }: Props) =>
+  title && description ? (
+    <QVLabel withMarkdown onLinkPress={openUrl}>
+      {`[${title}](${description})`}
+    </QVLabel>
+  ) : null
+
+type Table = { data?: Record<string, unknown>[]; columns?: { key: string; name: string }[] }
+
+const isTable = (value: unknown): value is Table =>
+  typeof value === 'object' && value !== null && 'data' in value
+
+/** Each row as a card: a table of several columns has no room on a phone. */
+function TableField({ field }: Props) {
+  const { columns = [], data = [] } = isTable(field.default_value) ? field.default_value : {}
+  return (
+    <View style={styles.rows}>
+      {data.map((row, index) => (
+        <Surface key={index} style={styles.row}>
+          {columns.map(({ key, name }) => (
+            <View key={key} style={styles.cell}>
+              <QVLabel colorTheme="gray" variant="small">
+                {name}
+              </QVLabel>
+              <QVLabel style={styles.value} variant="small">
+                {String(row[key] ?? '-')}
+              </QVLabel>
+            </View>
+          ))}
+        </Surface>
+      ))}
+    </View>
+  )
+}
+
+/** Leads to another form, to which the way back doesn't return. */
+function FormLink({ field: { configuration, description, title } }: Props) {
+  const navigation = useNavigation()
+  const open = () =>
+    navigation.dispatch(
+      StackActions.replace(ROUTES.UserForm, { formCode: description, name: configuration?.form_name }),
+    )
+  return (
+    <View style={styles.rows}>
+      {title ? <QVLabel withMarkdown>{title}</QVLabel> : null}
+      <QVButton size="large" onPress={open}>
+        {t('Forms:goToProcedure')}
+      </QVButton>
+    </View>
+  )
+}
+
+const ImageField = ({ field: { description, title } }: Props) =>
+  description ? <ImageLabel source={{ uri: description }} title={title} /> : null
+
+export const DISPLAYS: Readonly<Record<string, ComponentType<Props> | undefined>> = {
+  'Fields::Label': LabelField,
+  'Fields::Url': UrlField,
+  'Fields::ViewTable': TableField,
+  'Fields::FormLink': FormLink,
+  'Fields::ImageLabel': ImageField,
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: 12 },
+  row: { gap: 8, padding: 16, borderRadius: 8 },
+  cell: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  value: { flexShrink: 1, textAlign: 'right' },
+})
