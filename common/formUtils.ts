@@ -38,7 +38,9 @@ type ChildKeys = { url?: string; type?: string; thumbnail_url?: string }
 /** A picked file: its content itself in the browser, the address of its content on the device. */
 export type PickedFile = Blob | { uri: string; type?: string; name?: string }
 
-type Answer<T> = { ok: boolean; data?: T | null; error?: unknown }
+type Answer<T> =
+  | { ok: true; data?: T | null; error?: unknown }
+  | { ok: false; data?: unknown; error?: unknown }
 type UploadAddress = { url?: string; get_url?: string }
 
 const fieldOf = <F extends FormField>(fields: readonly F[], name: string): F | undefined =>
@@ -206,7 +208,9 @@ export async function evaluateCaptcha(
   verify: (value: unknown) => Promise<Answer<{ success?: boolean }>>,
 ): Promise<boolean> {
   const captcha = findByType(values, fields, FIELD_CAPTCHA)
-  return captcha === undefined || !!(await verify(values[captcha])).data?.success
+  if (captcha === undefined) return true
+  const answer = await verify(values[captcha])
+  return answer.ok && !!answer.data?.success
 }
 
 /** The values with the parts of the card in place of the card. */

@@ -39,6 +39,10 @@ export type FieldConfiguration = {
   /** Several options may be chosen. */
   multiple?: boolean
   date_mask?: string
+  /** The banks by the beginning of an account's number, and the names under which both travel. */
+  entities?: { expression: string; entity_name: string }[]
+  cbu_number_key?: string
+  cbu_entity_key?: string
   /** The names under which a file's address and description travel. */
   child_keys?: Record<string, string>
   accepted_file_types?: string[]

@@ -70,9 +70,10 @@ export const network = {
   },
   /** For endpoints that start a job: a ticket first, and the answer at the job's address. */
   answerJob(method: string, path: string, ...answers: Answerer[]): void {
-    const url = `http://localhost/jobs${trimmed(path)}`
+    const job = `/jobs/${method}${trimmed(path)}`
+    const url = `http://localhost${job}`
     network.answer(method, path, { status: 202, body: { job_id: 1, url } })
-    network.answer('GET', `/jobs${trimmed(path)}`, ...answers)
+    network.answer('GET', job, ...answers)
   },
   reset(): void {
     answerers.clear()

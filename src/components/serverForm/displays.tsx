@@ -70,7 +70,7 @@ function FormLink({ field: { configuration, description, title } }: Props) {
 }
 
 const ImageField = ({ field: { description, title } }: Props) =>
-  description ? <ImageLabel source={{ uri: description }} title={title} /> : null
+  description ? <ImageLabel imageSource={description} title={title} /> : null
 
 export const DISPLAYS: Readonly<Record<string, ComponentType<Props> | undefined>> = {
   'Fields::Label': LabelField,

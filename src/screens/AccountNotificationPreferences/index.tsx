@@ -33,14 +33,13 @@ export function AccountNotificationPreferences({
     notificationsPreferences,
     saveAccountPreferencesLoading: isSaving,
   } = useAppSelector((state) => state.notification)
-  const [isAsked, setIsAsked] = useState(false)
+  const [isRead, setIsRead] = useState(false)
   const userPreferences = getEmailPushPreferences(notificationsPreferences)
 
   // The preferences of an account that was open before may still be being saved; reading waits for that.
   useEffect(() => {
     if (isSaving) return
-    void dispatch(actionCreators.getAccountNotificationsPreferences(accountId))
-    setIsAsked(true)
+    void dispatch(actionCreators.getAccountNotificationsPreferences(accountId)).then(() => setIsRead(true))
   }, [accountId, dispatch, isSaving])
 
   useLayoutEffect(
@@ -48,7 +47,7 @@ export function AccountNotificationPreferences({
     [accountId, dispatch],
   )
 
-  const loading = !isAsked || accountPreferencesLoading || isSaving
+  const loading = !isRead || accountPreferencesLoading || isSaving
   const hasNoUserPreferences = !loading && Object.keys(userPreferences ?? {}).length === 0
   useEffect(() => {
     if (!hasNoUserPreferences) return

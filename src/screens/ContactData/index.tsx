@@ -78,9 +78,12 @@ export function ContactData({ navigation, route }: ScreenProps<'ContactData'>) {
   const wantedModal = route.params?.modal
   const [modalStatus, setModalStatus] = useState<ModalStatus>(wantedModal ?? modalOptionsStatus.close)
 
-  useEffect(() => {
+  // Opened again with another dialog while it is on the screen.
+  const [shownModal, setShownModal] = useState(wantedModal)
+  if (wantedModal !== shownModal) {
+    setShownModal(wantedModal)
     if (wantedModal) setModalStatus(wantedModal)
-  }, [wantedModal])
+  }
 
   // These two forms outlive their views, so that one dialog can go on from the other. They end with the last one.
   const isOpen = modalStatus !== modalOptionsStatus.close

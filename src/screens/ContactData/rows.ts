@@ -31,7 +31,7 @@ export type ContactDataRow = {
   /** Tells a state, beside the value. */
   Icon?: { name: string; colorTheme: string; shade: '01' | '04' }
   enabled: boolean
-  order?: number
+  order?: number | null
 }
 
 export const PASSWORD_KEY = t('Profile:password')
@@ -127,7 +127,7 @@ export function infoToShow(
   return candidates
     .filter(({ enabled }) => enabled)
     .sort((one, other) =>
-      one.order === undefined || other.order === undefined ? 0 : one.order - other.order,
+      typeof one.order === 'number' && typeof other.order === 'number' ? one.order - other.order : 0,
     )
 }
 

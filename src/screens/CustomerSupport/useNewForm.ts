@@ -12,6 +12,17 @@ import {
 import type { FormType } from '@app/services/formTypes'
 import { useAppSelector } from '@app/store/hooks'
 
+type NewFormParams = { type: FormType } | undefined
+
+declare module '@app/navigation/params' {
+  interface RouteParams {
+    NewClaim: NewFormParams
+    NewProcedure: NewFormParams
+    NewComplaint: NewFormParams
+    NewInquiry: NewFormParams
+  }
+}
+
 const NEW_FORMS = {
   claim: { route: ROUTES.NewClaim, permission: 'can_create_claims' },
   procedure: { route: ROUTES.NewProcedure, permission: 'can_create_procedures' },

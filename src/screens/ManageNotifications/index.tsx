@@ -10,7 +10,6 @@ import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { ScreenProps } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
-import { store } from '@app/store'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators } from '@app/store/notification/actions'
 import { getEmailPushPreferences } from '@app/store/notification/preferences'
@@ -25,24 +24,21 @@ export function ManageNotifications({ navigation }: ScreenProps<'ManageNotificat
     notificationsPreferences,
     notificationsPreferencesError,
     notificationsPreferencesLoading,
-    saveUserPreferencesLoading,
+    saveUserPreferencesLoading: isSaving,
   } = useAppSelector((state) => state.notification)
   const hasAccounts = useAppSelector((state) => state.account.accounts.length > 0)
-  const [isAsked, setIsAsked] = useState(false)
+  const [isRead, setIsRead] = useState(false)
   const preferences = getEmailPushPreferences(notificationsPreferences)
-  const loading = !isAsked || notificationsPreferencesLoading || saveUserPreferencesLoading
+  const loading = !isRead || notificationsPreferencesLoading || isSaving
 
-  useLayoutEffect(() => {
-    const { notification } = store.getState()
-    // A save that still runs reads them again by itself.
-    if (!notification.notificationsPreferencesLoading && !notification.saveUserPreferencesLoading)
-      void dispatch(actionCreators.getNotificationsPreferences())
-    setIsAsked(true)
-    return () => {
-      if (store.getState().notification.shouldUpdatePreferences)
-        void dispatch(actionCreators.saveUserPushStatusPreferences())
-    }
-  }, [dispatch])
+  // Those of the last visit may still be being saved; reading waits for that.
+  useEffect(() => {
+    if (isSaving) return
+    void dispatch(actionCreators.getNotificationsPreferences()).then(() => setIsRead(true))
+  }, [dispatch, isSaving])
+
+  // Without a change there is nothing to save, and the action sends nothing.
+  useLayoutEffect(() => () => void dispatch(actionCreators.saveUserPushStatusPreferences()), [dispatch])
 
   const isEmpty = !loading && !notificationsPreferencesError && Object.keys(preferences ?? {}).length === 0
   useEffect(() => {

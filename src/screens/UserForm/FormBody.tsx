@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { change, getFormValues, type InjectedFormProps, reduxForm } from 'redux-form'
@@ -60,11 +60,12 @@ function Body(props: Props & InjectedFormProps<Values, Props>) {
     })
   }
 
-  const goOn = handleSubmit((sent) => {
-    if (!isLast) goTo(step + 1)
-    else if (isRestricted) setIsRefused(true)
-    else onSend(sent)
-  })
+  const goOn = () =>
+    handleSubmit((sent) => {
+      if (!isLast) goTo(step + 1)
+      else if (isRestricted) setIsRefused(true)
+      else onSend(sent)
+    })()
 
   return (
     <KeyboardAvoider style={styles.screen}>

@@ -78,9 +78,9 @@ const getFormResponses =
       )
       return
     }
-    const isPage = !Array.isArray(answer.data)
-    const responses = isPage ? answer.data.data.form_responses : answer.data
-    const payload = isPage ? { data: responses, meta: answer.data.meta } : responses
+    const listed = answer.data
+    const responses = Array.isArray(listed) ? listed : listed.data.form_responses
+    const payload = Array.isArray(listed) ? listed : { data: responses, meta: listed.meta }
     dispatch({ type: actions.GET_FORM_RESPONSES_SUCCESS, target, payload })
     await successCallback?.(responses)
   }

@@ -6,6 +6,8 @@ import { actionCreators } from './actions'
 import { initialState } from './reducer'
 import type { NotificationState } from './types'
 
+jest.mock('@platform/push', () => require('@platform/push/index.web'))
+
 const SETTINGS = '/api/v1/users/notifications/settings'
 const preferences = { account: true, outage: true }
 const settings = (changes = {}): NotificationPreferences => ({
@@ -15,7 +17,7 @@ const settings = (changes = {}): NotificationPreferences => ({
 
 const storeWith = (state: Partial<NotificationState>) =>
   createAppStore({ notification: { ...initialState, ...state } })
-const sent = (method: string) => network.requests.filter((request) => request.method === method)
+const sent = (method: string) => network.sent.filter((request) => request.method === method)
 
 beforeEach(() => {
   network.reset()

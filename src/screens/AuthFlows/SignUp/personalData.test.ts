@@ -1,3 +1,4 @@
+import type { SignUpInformation } from '@app/services/authTypes'
 import { merge } from '@common/immutable'
 
 import { knownPersonalData, personalRecord } from './personalData'
@@ -14,7 +15,10 @@ it('sends the telephone with its prefix, and the document with its type', () => 
 
 it('lets a correction win over what an earlier attempt has left', () => {
   const first = merge({ email: 'ana@example.com', password: 'Clave1234' }, personalRecord(typed))
-  const second = merge(first, personalRecord({ ...typed, enable_notifications: false, phone: '' }))
+  const second: SignUpInformation = merge(
+    first,
+    personalRecord({ ...typed, enable_notifications: false, phone: '' }),
+  )
   expect(second).toMatchObject({ email: 'ana@example.com', password: 'Clave1234' })
   expect(second.phones).toBeUndefined()
   expect(knownPersonalData(second, null, false)).toMatchObject({
