@@ -64,10 +64,10 @@ describe('loading the list', () => {
     expect(store.getState().account.currentAccount).toEqual(one)
   })
 
-  it('keeps the accounts that it had when a reload fails', async () => {
+  it.each([1, 2])('keeps the accounts that it had when %i reloads at once fail', async (reloads) => {
     network.answerJob('GET', LIST, failure)
     const store = storeWith({ accounts: [one, two], currentAccount: one })
-    await store.dispatch(actionCreators.getAccounts())
+    await Promise.all(Array.from({ length: reloads }, () => store.dispatch(actionCreators.getAccounts())))
     expect(store.getState().account).toMatchObject({ accounts: [one, two], getAccountsError: 'No pudimos' })
   })
 })
@@ -122,6 +122,18 @@ describe('changing the account on a slow backend', () => {
   it('takes nothing over from the account before', async () => {
     const store = storeWith({ ...both, currentAccount: account(1, { can_manage_digital_bill: false }) })
     await store.dispatch(actionCreators.changeCurrentAccount(2))
+    expect(store.getState().account.currentAccount).toEqual(account(2, { address: 'Calle 2' }))
+  })
+
+  it('asks again for a record that came while the list was being loaded', async () => {
+    const list = held()
+    network.answerJob('GET', LIST, list.answerer)
+    const store = storeWith(both)
+    const loaded = store.dispatch(actionCreators.getAccounts())
+    await store.dispatch(actionCreators.changeCurrentAccount(2))
+    list.give({ body: [one, two, three] })
+    await loaded
+    for (const id of [3, 2]) await store.dispatch(actionCreators.changeCurrentAccount(id))
     expect(store.getState().account.currentAccount).toEqual(account(2, { address: 'Calle 2' }))
   })
 

@@ -45,15 +45,13 @@ const getAccounts =
   (fresh = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const target = 'accounts'
-    const previous = getState().account.accounts
     const isNewest = beginRequest('account/accounts')
     dispatch({ type: actions.GET_ACCOUNTS, target })
     const answer = await Polling.handle<Account[]>(AccountsService.getAccounts(fresh), ACCOUNTS_LIST_TIMEOUT)
     if (!isNewest()) return
 
     if (answer.error) {
-      const failure = { type: actions.GET_ACCOUNTS_FAILURE, target, payload: getErrorMessage(answer.error) }
-      dispatch({ ...failure, previous })
+      dispatch({ type: actions.GET_ACCOUNTS_FAILURE, target, payload: getErrorMessage(answer.error) })
       return
     }
 

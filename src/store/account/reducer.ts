@@ -25,6 +25,7 @@ const VISIBILITY = 6
 
 export const initialState: AccountState = {
   accounts: [],
+  accountsBeforeReload: [],
   currentAccount: null,
   currentAccountId: undefined,
   updatedAccounts: [],
@@ -91,8 +92,11 @@ const replaceIn = (accounts: Account[], account: Account): Account[] =>
     ? accounts.map((held) => (held.id === account.id ? { ...account } : held))
     : accounts
 
-const withUpdated = ({ updatedAccounts }: AccountState, id: number): number[] =>
-  UtilityConfiguration.updatedAccountsCache.enabled && !updatedAccounts.includes(id)
+/** While the list loads it holds no complete record, and the brief one that comes must not pass for it. */
+const withUpdated = ({ accounts, updatedAccounts }: AccountState, id: number): number[] =>
+  UtilityConfiguration.updatedAccountsCache.enabled &&
+  accounts.some((account) => account.id === id) &&
+  !updatedAccounts.includes(id)
     ? [...updatedAccounts, id]
     : updatedAccounts
 
@@ -126,21 +130,27 @@ const associationDialog = (associationPending: boolean) =>
 
 export const reducer = sliceReducer<AccountState>(initialState, {
   // The records of the list are brief ones, so a complete record that was in it has to be asked for again.
-  [actions.GET_ACCOUNTS]: write({
-    accounts: [],
-    updatedAccounts: [],
-    loadingGetAccounts: true,
-    getAccountsError: null,
-  }),
+  [actions.GET_ACCOUNTS]: (state) =>
+    merge(state, {
+      accounts: [],
+      // A second reload can begin before the first one has filled the list again.
+      accountsBeforeReload: state.accounts.length > 0 ? state.accounts : state.accountsBeforeReload,
+      updatedAccounts: [],
+      loadingGetAccounts: true,
+      getAccountsError: null,
+    }),
   [actions.GET_ACCOUNTS_SUCCESS]: (state, { payload = [] }: SliceAction<Account[]>) =>
-    merge(state, { accounts: payload, loadingGetAccounts: false, getAccountsError: null }),
-  [actions.GET_ACCOUNTS_FAILURE]: (
-    state,
-    { payload, previous = [] }: SliceAction<string> & { previous?: Account[] },
-  ) =>
+    merge(state, {
+      accounts: payload,
+      accountsBeforeReload: [],
+      loadingGetAccounts: false,
+      getAccountsError: null,
+    }),
+  [actions.GET_ACCOUNTS_FAILURE]: (state, { payload }: SliceAction<string>) =>
     merge(state, {
       // Whoever has accounts still has them when a reload fails.
-      accounts: state.accounts.length > 0 ? state.accounts : previous,
+      accounts: state.accountsBeforeReload,
+      accountsBeforeReload: [],
       loadingGetAccounts: false,
       getAccountsError: payload ?? null,
     }),
@@ -149,10 +159,9 @@ export const reducer = sliceReducer<AccountState>(initialState, {
   [actions.GET_CURRENT_ACCOUNT_SUCCESS]: (state, { payload }: SliceAction<{ account: Account }>) => {
     if (!payload) return state
     const { account } = payload
-    const isListed = state.accounts.some(({ id }) => id === account.id)
     return merge(state, {
       accounts: replaceIn(state.accounts, account),
-      updatedAccounts: isListed ? withUpdated(state, account.id) : state.updatedAccounts,
+      updatedAccounts: withUpdated(state, account.id),
       loadingGetAccount: false,
       currentAccount: account,
     })

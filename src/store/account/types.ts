@@ -75,6 +75,8 @@ export type AccountFilters = Record<string, string | string[]>
 
 export type AccountState = {
   accounts: Account[]
+  /** What the list held before it was emptied for a reload; a reload that fails puts it back. */
+  accountsBeforeReload: Account[]
   currentAccount: Account | null
   /** The id that the last account change asked for: a fetched record becomes current only when it equals this. */
   currentAccountId?: number
