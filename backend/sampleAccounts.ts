@@ -262,7 +262,7 @@ const debt = (calendar: Calendar, client_number: string, row: DebtRow): BackendD
   period_ended_on: calendar.dayOfMonth(row.month, 28),
   issued_on: calendar.date(row.expires - 18),
   first_expiration_on: calendar.moment(row.expires),
-  settlement_number: row.id.slice(-8),
+  settlement_number: '1',
   document_type: 'Factura',
   document_number: row.id,
   name: 'Energía eléctrica',

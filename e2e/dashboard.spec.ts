@@ -34,7 +34,7 @@ test('each account tells what is owed, until when, and whether it is paid', asyn
   await expect(pay).toBeDisabled()
 
   await changeAccount(page, /Los Aromos/i)
-  await expect(page.getByText('Esta cuenta todavía no tiene facturas.')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Recargar' })).toBeEnabled()
   expect(backend.state.requests.filter((request) => request.includes('/bills/last'))).toHaveLength(6)
 })
 

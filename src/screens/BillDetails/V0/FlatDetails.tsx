@@ -3,10 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import { QVLabel, Surface } from '@kit'
 
 import { writeDate } from '@app/components/calendarDates'
+import { StatusBadgeItem } from '@app/components/StatusBadgeItem'
 import { AppColors } from '@app/components/theme/colors'
+import { statusPropsMapper } from '@app/config/statuses'
 import { t } from '@app/i18n'
 import { numberFormatter } from '@app/i18n/numbers'
 import { useAppSelector } from '@app/store/hooks'
+import { capitalizeWord } from '@common/collections'
 
 import { ConceptCard } from './ConceptCard'
 import { formatPeriodDate } from './dates'
@@ -25,14 +28,38 @@ function Line({ title, children }: { title: string; children?: ReactNode }) {
   )
 }
 
+/** Until when the bill is to be paid; of a bill that is paid, that it is. */
+function PaymentState({ expiresOn, status }: { expiresOn?: string; status?: string }) {
+  const { backgroundColor, colorTheme } = statusPropsMapper(status)
+  if (status && colorTheme === 'success') {
+    return (
+      <StatusBadgeItem
+        backgroundColor={AppColors[backgroundColor]}
+        colorTheme={colorTheme}
+        value={capitalizeWord(status)}
+      />
+    )
+  }
+  const until = writeDate(expiresOn, 'DD/MM/YYYY')
+  return until ? (
+    <QVLabel colorTheme="gray" variant="small">
+      {`${t('BillDetails:until')}${until}`}
+    </QVLabel>
+  ) : null
+}
+
+type Props = {
+  /** Whether the bill is paid, where the screen before knew it. */
+  status?: string
+}
+
 /** The bill as one list. What the record lacks is left out. */
-export function FlatDetails() {
+export function FlatDetails({ status }: Props) {
   const smartBill = useAppSelector(({ bill }) => bill.smartBill)
-  const { client, detail } = smartBill
+  const { client, detail, expirations = [] } = smartBill
   const settlements = getCurrentPeriod(smartBill)?.settlements
   const issuedOn = writeDate(settlements?.current?.issued_on, 'DD/MM/YY')
   const period = formatPeriodDate(settlements?.start_date, settlements?.end_date)
-  const until = writeDate(settlements?.end_date, 'DD/MM/YYYY')
   const { purchased, category } = client?.rate ?? {}
   const rule = [styles.block, styles.rule, { borderColor: AppColors.light04 }]
 
@@ -76,11 +103,7 @@ export function FlatDetails() {
         <View style={styles.block}>
           <View style={styles.total}>
             <QVLabel weight="bold">{t('BillDetails:totalToPay')}</QVLabel>
-            {until ? (
-              <QVLabel colorTheme="gray" variant="small">
-                {`${t('BillDetails:until')}${until}`}
-              </QVLabel>
-            ) : null}
+            <PaymentState expiresOn={expirations[0]?.date} status={status} />
           </View>
           <QVLabel variant="title1" weight="bold">
             {`$${numberFormatter(detail.total_amount).format('0,0')}`}

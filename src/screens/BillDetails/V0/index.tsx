@@ -50,7 +50,7 @@ export function BillDetails({ route }: ScreenProps<'BillDetails'>) {
             {period && detailType.id === CHART_DETAIL ? (
               <ChartDetails period={period} smartBill={smartBill} />
             ) : (
-              <FlatDetails />
+              <FlatDetails status={bill?.status} />
             )}
           </NoResultsWrapper>
         </QVLoading>

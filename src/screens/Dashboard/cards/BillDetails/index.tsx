@@ -64,8 +64,9 @@ export function BillDetails() {
   }
 
   const content = () => {
-    if (error) return <ErrorCard error={error} loading={loading} onRetry={retry} />
+    // A prepaid meter has no bills, so there the last one can never be loaded.
     if (account?.is_prepaid) return <Recharges loading={loading} />
+    if (error) return <ErrorCard error={error} loading={loading} onRetry={retry} />
     return <LastBillCard currentAccount={account} lastBill={lastBill} loading={loading} />
   }
 
