@@ -1,5 +1,7 @@
 /** Shapes that recur in the tenant configuration. Each section's own type is that of its values. */
 
+import type { FieldRule } from '@forms/types'
+
 /** "V0" is meant where no version stands. */
 export type Version = 'V0' | 'V1' | 'V2'
 
@@ -100,8 +102,19 @@ export type AssociationMethod = {
   name: string
   order: number
   Icon?: string
-  fields?: ConfiguredField[]
+  fields?: AssociationField[]
   [attribute: string]: unknown
+}
+
+/** One of the values by which a method looks supplies up; `key` names it in the lookup. */
+export type AssociationField = {
+  key: string
+  title?: string
+  placeholder?: string
+  tooltip?: string
+  helpText?: string
+  validations?: FieldRule[]
+  normalizers?: FieldRule[]
 }
 
 /** A field of the forms engine, as a tenant writes it; the engine reads its attributes. */

@@ -12,29 +12,40 @@ import {
   HAS_ONLY_ONE_ASSOCIATION_METHOD,
   INPUT_NUMBER_FIELD,
 } from '@app/components/accounts/association/methods'
-import { isRequired } from '@app/components/auth/rules'
 import { TextField } from '@app/components/forms/fields'
-import type { ConfiguredField } from '@app/config/types'
+import type { AssociationField } from '@app/config/types'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { getFieldRules } from '@forms/checks'
 import { QVLoading } from '@kit'
 
-const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
+const rulesOf = ({ key, normalizers, validations }: AssociationField) =>
+  getFieldRules({
+    id: key,
+    key,
+    type: 'Fields::Text',
+    required: true,
+    field_normalizers: normalizers,
+    field_validations: validations,
+  })
 
 /** A field that the tenant wrote itself; its value goes out under its own key. */
-const toInput = ({ key = '', title, placeholder, tooltip, helpText }: ConfiguredField): AssociationInput => ({
-  key,
-  title: textOf(title) ?? key,
-  placeholder: textOf(placeholder),
-  tooltip: textOf(tooltip),
-  helpText: textOf(helpText),
-  validate: isRequired,
+const toInput = (field: AssociationField): AssociationInput => ({
+  key: field.key,
+  title: field.title ?? field.key,
+  placeholder: field.placeholder,
+  tooltip: field.tooltip,
+  helpText: field.helpText,
+  ...rulesOf(field),
 })
 
-const fieldsOf = (method: string | undefined): (AssociationInput & { name: string })[] => {
-  const own = findMethod(method)?.fields
-  if (own) return own.map(toInput).map((field) => ({ ...field, name: field.key }))
-  const field = inputFields.find(({ key }) => key === method)
+const fieldsOf = (name: string | undefined): (AssociationInput & { name: string })[] => {
+  const method = findMethod(name)
+  if (method?.fields) return method.fields.map(toInput).map((field) => ({ ...field, name: field.key }))
+  // A number that has no form of its own is asked for by the name of its method.
+  const field =
+    inputFields.find(({ key }) => key === name) ??
+    (method && toInput({ key: method.name, title: method.label }))
   return field ? [{ ...field, name: INPUT_NUMBER_FIELD }] : []
 }
 

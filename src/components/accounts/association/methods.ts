@@ -74,7 +74,7 @@ const text = (value: unknown) => (typeof value === 'string' ? value : '')
 /** What the lookup is asked for; nothing when the method can't be asked with these values. */
 export function getLookupCriteria(values: FormValues): LookupCriteria | undefined {
   const name = text(values[ACCOUNT_METHOD_FIELD]) || DEFAULT_ACCOUNT_METHOD
-  const ownKeys = findMethod(name)?.fields?.flatMap(({ key }) => key ?? [])
+  const ownKeys = findMethod(name)?.fields?.map(({ key }) => key)
   if (ownKeys?.length) return Object.fromEntries(ownKeys.map((key) => [key, text(values[key])]))
 
   const number = text(values[INPUT_NUMBER_FIELD])
