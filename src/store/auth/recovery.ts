@@ -39,7 +39,7 @@ const validatePasswordRecoveryToken =
     const outcome = await settle(authService.validatePasswordRecoveryToken(resetPasswordToken))
     if (!outcome.ok) {
       dispatch({ type: actions.VALIDATE_PASSWORD_RECOVERY_TOKEN_FAILURE })
-      showFailure(dispatch, outcome.error, t('auth:tokenError'))
+      showFailure(dispatch, outcome.error)
       return
     }
     dispatch({ type: actions.VALIDATE_PASSWORD_RECOVERY_TOKEN_SUCCESS })

@@ -1,4 +1,6 @@
 import { navigationRef } from '@app/navigation/navigationRef'
+import { api } from '@app/services/api'
+import { responseErrorTransform } from '@common/errors'
 import { type Answer, network } from '@platform/testing/network'
 
 import { createAppStore } from '..'
@@ -25,6 +27,7 @@ const failure = (code: string, meta = {}): Answer => ({
 
 jest.spyOn(navigationRef, 'navigate').mockImplementation(() => {})
 jest.spyOn(navigationRef, 'waitForNavigationRoot').mockResolvedValue()
+beforeAll(() => api.addResponseTransform(responseErrorTransform))
 beforeEach(() => network.reset())
 
 describe('the identity questions', () => {

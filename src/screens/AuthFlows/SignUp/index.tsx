@@ -245,6 +245,8 @@ export function SignUp() {
       const { flowId, flowUserId, userId } = flowIds
       authEvents(t('Auth:email'), analyticsEvents.REGISTRACION, {}, flowId, flowUserId, userId)
     }
+    // What was wrong with the last attempt says nothing about this one.
+    dispatch(snackbar.hide())
     if (current?.form) dispatch(submit(current.form))
   }
 

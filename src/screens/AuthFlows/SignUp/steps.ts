@@ -100,7 +100,9 @@ export function stepsFor({ step, requireEmailValidation, requirePhoneValidation 
     .filter(({ name, stage }) => {
       if (name === PHONE_VALIDATION && requirePhoneValidation) return true
       if (name === IDENTITY_VALIDATION && !withIdentityValidationStep) return false
-      if (name === EMAIL_VALIDATION && !requireEmailValidation && !isUndecided) return false
+      // The backend may also ask for the code once it has created the user.
+      const needsCode = requireEmailValidation || isUndecided || step === EMAIL_VALIDATION
+      if (name === EMAIL_VALIDATION && !needsCode) return false
       return stages[stage].show
     })
     .sort((one, other) => stages[one.stage].order - stages[other.stage].order)
