@@ -6,6 +6,31 @@ import { type DeepPartial, isPlainRecord } from './merge'
 
 type Bag = Record<string, unknown>
 
+/** Whether two values hold the same: an emptied list is emptied again, an answer brings what is already there. */
+function isSame(one: unknown, other: unknown): boolean {
+  if (Object.is(one, other)) return true
+  if (Array.isArray(one) && Array.isArray(other))
+    return one.length === other.length && one.every((member, index) => isSame(member, other[index]))
+  if (!isPlainRecord(one) || !isPlainRecord(other)) return false
+  const keys = Object.keys(one)
+  return (
+    keys.length === Object.keys(other).length &&
+    keys.every((key) => Object.hasOwn(other, key) && isSame(one[key], other[key]))
+  )
+}
+
+/** The new record, with the held one's objects where both hold the same; the held record when they do everywhere. */
+export function keepSame<T extends object>(held: T, next: T): T {
+  if (held === next) return held
+  const keys = Object.keys(next) as (keyof T)[]
+  const same = keys.filter((key) => Object.hasOwn(held, key) && isSame(held[key], next[key]))
+  if (same.length === keys.length && keys.length === Object.keys(held).length) return held
+  const rebuilt = same.filter((key) => !Object.is(held[key], next[key]))
+  return rebuilt.length === 0
+    ? next
+    : { ...next, ...Object.fromEntries(rebuilt.map((key) => [key, held[key]])) }
+}
+
 /** The record with the keys of `changes` replaced. */
 export function merge<T extends object>(record: T, changes: Partial<T> | null | undefined): T {
   if (!changes) return record

@@ -9,7 +9,7 @@
  *   }))
  */
 import { stringArrayToObject } from '@common/collections'
-import { merge } from '@common/immutable'
+import { keepSame, merge } from '@common/immutable'
 
 /** What slices answer to. `target` is the state key that the generated handlers write. */
 export type SliceAction<Payload = unknown> = { type: string; target?: string; payload?: Payload }
@@ -93,7 +93,14 @@ export function primaryActionHandlers<State extends object>({
   return { ...generated, ...override }
 }
 
-export function sliceReducer<State>(initialState: State, handlers: HandlerTable<State>): SliceReducer<State> {
+/** Whatever its handlers build anew, a slice that holds the same stays the same object: screens compare by it. */
+export function sliceReducer<State extends object>(
+  initialState: State,
+  handlers: HandlerTable<State>,
+): SliceReducer<State> {
   const table = new Map(Object.entries(handlers))
-  return (state = initialState, action) => table.get(action.type)?.(state, action) ?? state
+  return (state = initialState, action) => {
+    const handle = table.get(action.type)
+    return handle ? keepSame(state, handle(state, action)) : state
+  }
 }
