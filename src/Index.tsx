@@ -1,3 +1,5 @@
+import '@app/boot'
+
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
