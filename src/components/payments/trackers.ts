@@ -1,6 +1,7 @@
 /** What the analytics services hear of a payment flow. */
 import {
   analyticsEvents,
+  type AnalyticsEventName,
   eventMultitracking,
   generateDataForOrvelEvent,
   MIXPANEL,
@@ -10,11 +11,7 @@ import {
 
 export type FlowIds = { flowId?: string | null; flowUserId?: string | null; userId?: number | null }
 
-/** How debts were chosen: one amount, or several bills. */
-export const UNIQUE = 'Selección única'
-export const MULTIPLE = 'Múltiples facturas'
-
-const track = (event: string, properties: object, { flowId, flowUserId, userId }: FlowIds) => {
+const track = (event: AnalyticsEventName, properties: object, { flowId, flowUserId, userId }: FlowIds) => {
   const orvel = generateDataForOrvelEvent(flowId, userId, flowUserId)
   void eventMultitracking(event, {
     [MIXPANEL]: { ...mixpanelDynamicData(), ...properties },

@@ -15,10 +15,16 @@ import { SIGN_IN_FORM } from '@app/config/constants'
 import { t } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
 import { type RouteName, ROUTES } from '@app/navigation/routes'
-import { analyticsEvents, authEvents, eventMultitracking } from '@app/services/analytics'
+import {
+  analyticsEvents,
+  type AnalyticsEventName,
+  authEvents,
+  eventMultitracking,
+} from '@app/services/analytics'
 import type { RememberedUser } from '@app/services/authTypes'
 import { actionCreators as auth } from '@app/store/auth/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 
 import { AuthLayout } from './AuthLayout'
 import type { AuthParams } from './params'
@@ -39,8 +45,11 @@ const Form = reduxForm<Values, ViewProps>({ form: SIGN_IN_FORM })(function SignI
   const { newExperience, logIn } = UtilityConfiguration.auth
   const isNew = newExperience.enabled
   const navigation = useNavigation<AppNavigation>()
+  const dispatch = useAppDispatch()
 
-  const open = (event: string, screen: RouteName) => {
+  const open = (event: AnalyticsEventName, screen: RouteName) => {
+    // A refused sign-in is no news on the screen that helps with it.
+    dispatch(snackbar.hide())
     eventMultitracking(event, { mixpanel: { screen: ROUTES.AuthSignIn } })
     navigation.dispatch(StackActions.push(ROUTES.Auth, { screen }))
   }

@@ -4,8 +4,8 @@ import { useState } from 'react'
 import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import {
-  analyticsEvents,
   eventMultitracking,
+  getFormEvent,
   INTENTION_OF_GENERATE_NEW,
   MIXPANEL,
 } from '@app/services/analytics'
@@ -38,8 +38,7 @@ export function useNewForm(type: FormType, isTracked = true) {
   const [isRefused, setIsRefused] = useState(false)
 
   const open = () => {
-    const events: Readonly<Record<string, string | undefined>> = analyticsEvents
-    const event = isTracked ? events[`${INTENTION_OF_GENERATE_NEW}${type.toUpperCase()}`] : undefined
+    const event = isTracked ? getFormEvent(INTENTION_OF_GENERATE_NEW, type) : undefined
     if (event) eventMultitracking(event, { [MIXPANEL]: { name: event, 'form type': type } })
     if (isAllowed) navigation.navigate(route, { type })
     else setIsRefused(true)

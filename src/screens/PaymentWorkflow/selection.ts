@@ -1,5 +1,5 @@
-import { MULTIPLE, UNIQUE } from '@app/components/payments/trackers'
 import { UtilityConfiguration } from '@app/config'
+import { MULTIPLE, UNIQUE } from '@app/services/analytics'
 import { PAYMENT_STRATEGIES } from '@app/services/payments/constants'
 import type { PaymentFlowData } from '@app/store/payment/types'
 

@@ -67,13 +67,10 @@ describe('an event', () => {
     expect(network.sent[0]?.query).toHaveProperty('api_key')
   })
 
-  it.each(['constructor', 'Inicio de sesión', analyticsEvents.DELETE_CARD])(
-    '%s reaches nobody',
-    async (name) => {
-      eventMultitracking(name)
-      expect(await received()).toEqual([])
-    },
-  )
+  it.each([analyticsEvents.INICIO_SESION, analyticsEvents.DELETE_CARD])('%s reaches nobody', async (name) => {
+    eventMultitracking(name)
+    expect(await received()).toEqual([])
+  })
 
   it('of a sign-in names the provider', async () => {
     authEvents('', analyticsEvents.LOGIN, {}, 'flow')

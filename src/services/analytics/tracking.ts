@@ -2,15 +2,23 @@
 import { buildKeys } from '@app/config/buildKeys'
 import { t } from '@app/i18n'
 import { navigationRef } from '@app/navigation/navigationRef'
-import { analyticsUtils, type Identification, type VendorParts } from '@kit/analytics'
+import { analyticsUtils, type Identification } from '@kit/analytics'
 import { mergeProperties } from '@kit/analytics/mergeProperties'
 import { randomUUID } from '@platform/crypto'
 import { createProductAnalytics, type Properties } from '@platform/productAnalytics'
 
 import type { User } from '../authTypes'
 import { singleEventDefinitions } from './definitions'
+import type { AnalyticsEventName } from './events'
 import { sendInHouseAnalytics, sendOrvelAnalytics } from './senders'
-import { CLIENT_KEY, IN_HOUSE, MIXPANEL, mixpanelSuperProperties, ORVEL } from './vendors'
+import {
+  CLIENT_KEY,
+  type GOOGLE_ANALYTICS,
+  IN_HOUSE,
+  MIXPANEL,
+  mixpanelSuperProperties,
+  ORVEL,
+} from './vendors'
 import { USER_RELATIONSHIPS } from './vocabulary'
 
 /** None without a token: then every function of the product analytics does nothing. */
@@ -20,12 +28,15 @@ export const sendSingleOrvelEvent = analyticsUtils.singleOrvelEvent(sendOrvelAna
 export const sendSingleInhouseEvent = analyticsUtils.singleInhouseEvent(sendInHouseAnalytics)
 export const sendSingleMixpanelEvent = analyticsUtils.singleMixpanelEvent(mixpanelInstance)
 
-/**
- * Sends one event of the catalog to each vendor that has a part in its definition or in the call.
- *
- *   eventMultitracking(analyticsEvents.CLICK_EN_ATAJO, { [MIXPANEL]: { ...mixpanelDynamicData(), destination } })
- */
-export const eventMultitracking = analyticsUtils.singleEventMultitracking(
+/** What one call tells each vendor; `sharedProps` go to all of them. */
+export type EventParts = Partial<
+  Record<
+    typeof MIXPANEL | typeof ORVEL | typeof IN_HOUSE | typeof GOOGLE_ANALYTICS | 'sharedProps',
+    Properties
+  >
+>
+
+const sendToVendors = analyticsUtils.singleEventMultitracking(
   {
     [ORVEL]: sendSingleOrvelEvent,
     [IN_HOUSE]: sendSingleInhouseEvent,
@@ -33,6 +44,14 @@ export const eventMultitracking = analyticsUtils.singleEventMultitracking(
   },
   singleEventDefinitions,
 )
+
+/**
+ * Sends one event of the catalog to each vendor that has a part in its definition or in the call.
+ *
+ *   eventMultitracking(analyticsEvents.CLICK_EN_ATAJO, { [MIXPANEL]: { ...mixpanelDynamicData(), destination } })
+ */
+export const eventMultitracking = (event: AnalyticsEventName, parts?: EventParts): void =>
+  sendToVendors(event, parts)
 
 type Id = string | number | null | undefined
 
@@ -58,7 +77,7 @@ export const mergeObjects = (first: Properties, second: Properties): Properties 
 /** A sign-in or a sign-up, with the provider that the user chose. */
 export function authEvents(
   provider: string | null | undefined,
-  event: string | null | undefined,
+  event: AnalyticsEventName | '' | null | undefined,
   extra: Properties = {},
   flowId?: Id,
   flowUserId?: Id,
@@ -67,7 +86,7 @@ export function authEvents(
 ): void {
   if (!event) return
   const providerText = provider || t('Auth:email')
-  const parts: VendorParts = {
+  const parts: EventParts = {
     [MIXPANEL]: { Provider: providerText, ...extra },
     [ORVEL]: mergeObjects(
       { data: { email, provider: providerText.toLowerCase(), ...extra } },

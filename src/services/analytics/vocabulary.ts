@@ -1,7 +1,7 @@
 /** Categories, property keys and fixed values: the words that every analytics call of the app shares. */
 import { ROUTES } from '@app/navigation/routes'
 
-import { analyticsEvents } from './events'
+import { analyticsEvents, type AnalyticsEventName } from './events'
 
 export const ATAJOS = 'Atajos'
 export const CROSS = 'Cross'
@@ -40,6 +40,13 @@ export const eventCategoryMapper: Readonly<Record<string, string>> = {
 export const INTENTION_OF_GENERATE_NEW = 'INTENCION_GENERAR_NUEVO_'
 export const CONFIRM_NEW = 'CONFIRMAR_NUEVO_'
 export const REITERATE = 'REITERAR_'
+
+/** The event of a procedure, a claim…; not every type of form has one for everything that is done with it. */
+export function getFormEvent(prefix: string, formType: string): AnalyticsEventName | undefined {
+  const key = `${prefix}${formType.toUpperCase()}`
+  const events: Readonly<Record<string, AnalyticsEventName>> = analyticsEvents
+  return Object.hasOwn(events, key) ? events[key] : undefined
+}
 
 // Property keys.
 export const NAME = 'name'
@@ -103,7 +110,7 @@ export const nonTrackableUserAttributes = [
 ] as const
 
 /** What it means when the user acts on an authentication screen. */
-export const ACTION_MAPPER: Readonly<Record<string, string>> = {
+export const ACTION_MAPPER: Readonly<Record<string, AnalyticsEventName | undefined>> = {
   [ROUTES.AuthSignIn]: analyticsEvents.LOGIN,
   [ROUTES.AuthSignUp]: analyticsEvents.REGISTRACION,
   [ROUTES.AuthWelcome]: analyticsEvents.LOGIN,

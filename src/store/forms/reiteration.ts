@@ -1,6 +1,6 @@
 /** The question before something that is still open is asked for again. */
 import { t } from '@app/i18n'
-import { analyticsEvents, eventMultitracking, MIXPANEL, REITERATE } from '@app/services/analytics'
+import { eventMultitracking, getFormEvent, MIXPANEL, REITERATE } from '@app/services/analytics'
 import type { FormResponse } from '@app/services/formTypes'
 
 import { actionCreators as alertModal } from '../alertModal/actions'
@@ -11,8 +11,7 @@ type Facts = { category?: number; name?: string; type: string }
 
 /** Only claims have such an event. */
 export function trackReiteration({ category, name, type }: Facts): void {
-  const events: Readonly<Record<string, string | undefined>> = analyticsEvents
-  const event = events[`${REITERATE}${type.toUpperCase()}`]
+  const event = getFormEvent(REITERATE, type)
   if (!event) return
   eventMultitracking(event, {
     [MIXPANEL]: { name: event, 'form category': category, 'form name': name, 'form type': type },
