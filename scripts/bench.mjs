@@ -51,7 +51,7 @@ function writeEmptyApp() {
   for (const name of ['package.json', 'babel.config.js', 'metro.config.js'])
     cpSync(join(root, name), join(empty, name))
   symlinkSync(join(root, 'node_modules'), join(empty, 'node_modules'))
-  writeFileSync(join(empty, 'app.json'), JSON.stringify({ expo: { name: 'empty', slug: 'empty' } }))
+  writeFileSync(join(empty, 'app.config.js'), `module.exports = { name: 'empty', slug: 'empty', extra: {} }`)
   writeFileSync(
     join(empty, 'index.ts'),
     `${LIBRARIES.map((name) => `import '${name}'`).join('\n')}
