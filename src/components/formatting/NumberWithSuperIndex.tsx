@@ -4,7 +4,14 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { UtilityConfiguration } from '@app/config'
 import { QVLabel } from '@kit/QVLabel'
 
-import { asLabel, formatFloat, formatMoney, formatNumberNoDecimals, type NumberInput } from './numbers'
+import {
+  asLabel,
+  formatFloat,
+  formatMoney,
+  formatNumberNoDecimals,
+  isWritable,
+  type NumberInput,
+} from './numbers'
 
 type LabelProps = Omit<ComponentProps<typeof QVLabel>, 'children' | 'style'>
 
@@ -30,7 +37,7 @@ const { prefix, superIndex } = UtilityConfiguration.currency.parameters
 /** The whole part, grouped and with its sign, and the two decimals; nothing for what is no number. */
 export function splitAmount(value: NumberInput): { whole: string; decimals: string } | undefined {
   const amount = value ? Number.parseFloat(String(value)) : 0
-  if (!Number.isFinite(amount)) return undefined
+  if (!isWritable(amount)) return undefined
 
   const [whole, decimals] = Math.abs(amount).toFixed(2).split('.')
   // The sign is written here: the formatter would drop it from "-0", and a credit of 0,50 would read as a debt.

@@ -5,6 +5,7 @@ import {
   compressNumber,
   digitCount,
   formatMoney,
+  formatMoneyNoZeros,
   formatNumber,
   formatNumberNoDecimals,
   formatPercentage,
@@ -23,6 +24,7 @@ describe('amounts', () => {
     { value: -5, options: [false, true], shown: '-$5,00' },
     { value: 'doce', options: [true, true], shown: false },
     { value: Infinity, options: [true, true], shown: false },
+    { value: 1e21, options: [true, true], shown: false },
     { value: null, options: [true, true], shown: false },
   ])('shows $value as $shown', ({ value, options = [], shown }) => {
     expect(formatMoney(value, ...options)).toBe(shown)
@@ -33,6 +35,11 @@ describe('amounts', () => {
       '1.234,57',
       '1.235',
       '12.5%',
+    ])
+    expect([formatMoneyNoZeros(-0.4), formatMoneyNoZeros(-1234), formatNumber(Infinity)]).toEqual([
+      '$0',
+      '-$1.234',
+      '',
     ])
     expect([formatNumber(0), formatNumber(undefined)]).toEqual([0, undefined])
     expect([asLabel(formatNumber(0)), asLabel(formatNumber(null))]).toEqual(['0', ''])
@@ -69,6 +76,7 @@ describe('amount with raised decimals', () => {
     { amount: '99.999', texts: ['$', '100', '00'] },
     { amount: undefined, texts: ['$', '0', '00'] },
     { amount: 'doce', texts: [] },
+    { amount: 1e21, texts: [] },
   ])('draws $amount as $texts', ({ amount, texts }) => {
     render(<NumberWithSuperIndex enabled>{amount}</NumberWithSuperIndex>)
     expect(screen.queryAllByText(/./).map((label) => label.props.children)).toEqual(texts)

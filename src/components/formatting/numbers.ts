@@ -8,22 +8,30 @@ export type NumberInput = number | string | Empty
 
 const AMOUNT_PATTERN = UtilityConfiguration.base.parameters.formatter.amount
 
-/** Below this the formatter sees an exponent instead of digits and writes no number. */
+/** Outside of these the formatter sees an exponent instead of digits and writes no number. */
 const SMALLEST_WRITTEN = 1e-6
+const LARGEST_WRITTEN = 1e21
 
 const isEmpty = (value: NumberInput): value is Empty => !value
 
 const toNumber = (value: unknown) => (typeof value === 'number' ? value : parseFloat(String(value)))
 
-const write = (value: number, pattern: string) =>
-  numberFormatter(Math.abs(value) < SMALLEST_WRITTEN ? 0 : value).format(pattern)
+/** False for what is no number, too. */
+export const isWritable = (value: number) => Math.abs(value) < LARGEST_WRITTEN
+
+function write(value: number, pattern: string): string {
+  const size = Math.abs(value) < SMALLEST_WRITTEN ? 0 : Math.abs(value)
+  const text = numberFormatter(size).format(pattern)
+  // What rounds to zero has no sign; with one the formatter would write "0$" for -0,40.
+  return value < 0 && /[1-9]/.test(text) ? numberFormatter(value).format(pattern) : text
+}
 
 export const isNumber = (value: unknown): value is number =>
   typeof value === 'number' && Number.isFinite(value)
 
 export function shouldFormatMoney(value: NumberInput, showZero = false, showNegative = false): boolean {
   const amount = toNumber(value)
-  if (!Number.isFinite(amount)) return false
+  if (!isWritable(amount)) return false
   if (amount === 0) return showZero
   return amount > 0 || showNegative
 }
@@ -35,7 +43,8 @@ export const formatMoney = (value: NumberInput, showZero = false, showNegative =
 export function formatAmount(pattern: string, value: NumberInput): string | Empty {
   if (isEmpty(value)) return value
   const number = toNumber(value)
-  return Number.isFinite(number) ? write(number, pattern) : String(value)
+  if (isWritable(number)) return write(number, pattern)
+  return typeof value === 'number' ? '' : value
 }
 
 export const formatMoneyNoZeros = (value: NumberInput) => formatAmount('$0,0', value)
