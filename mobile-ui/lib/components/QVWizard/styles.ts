@@ -23,7 +23,6 @@ export function createStyles({ Palette }: KitTheme, colorTheme: string, workflow
     },
     heading: { flexDirection: 'row', alignItems: 'flex-start' },
     title: { flex: 1, marginRight: 8 },
-    titleText: { flex: 1 },
     description: { marginTop: 8, marginBottom: 8 },
     image: { width: 264, height: 180, borderRadius: 4 },
     footer: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-end', marginTop: 8 },

@@ -35,7 +35,8 @@ export function CardWorkflow({
   useExit(onExit)
   const section = useTheme().QVWorkflowContainer
   const look = mergeMultipleStyles(own, section, styles)
-  const { titleProps, subtitleProps } = { ...section?.labelProps, ...styles.labelProps }
+  const titleProps = { ...section?.labelProps?.titleProps, ...styles.labelProps?.titleProps }
+  const subtitleProps = { ...section?.labelProps?.subtitleProps, ...styles.labelProps?.subtitleProps }
   const steps = { currentStep, stepsCount, nextButton, returnButton, hideStepCounter, stepCounter }
   const counterStyle = [section?.stepCounter, styles.stepCounter]
 
@@ -67,7 +68,7 @@ export function CardWorkflow({
         <Label
           medium
           {...subtitleProps}
-          markdownStyles={{ ...section?.markdown, ...styles.markdown }}
+          markdownStyles={mergeMultipleStyles({}, section?.markdown, styles.markdown)}
           style={[section?.subtitle, styles.subtitle]}
           useMarkdown={useMarkdown}
         >

@@ -1,4 +1,4 @@
-import { View } from 'react-native'
+import { View, type StyleProp, type ViewStyle } from 'react-native'
 
 import { QVIcon } from '../../QVIcon'
 import { QVLabel } from '../../QVLabel'
@@ -14,11 +14,10 @@ import { Summary } from './Summary'
 export const NEXT = 'Siguiente'
 export const RETURN = 'Anterior'
 
-const VARIANT_STYLES: Record<string, 'messageError' | 'messageSuccess' | 'messageWarning' | undefined> = {
-  error: 'messageError',
-  success: 'messageSuccess',
-  warning: 'messageWarning',
-}
+/** One part for each kind of message; the theme and the caller may add further kinds. */
+type MessageStyles = { [part: `message${string}`]: StyleProp<ViewStyle> }
+
+const messagePart = (variant = '') => `message${variant.charAt(0).toUpperCase()}${variant.slice(1)}` as const
 
 type Props = Pick<ScreenProps, 'message' | 'stackedBottomActions' | 'summary'> & {
   bottomSafeArea: number
@@ -43,13 +42,13 @@ export function BottomActions({
   const ids = TEST_IDS.workflowContainer.bottomActions
   const stacked = stackedBottomActions && buttonStyles.actionButtonStacked
   const spacing = stackedBottomActions ? styles.actionsChildStacked : styles.actionsChild
-  const messageVariant = message?.variant && VARIANT_STYLES[message.variant]
+  const messageStyles: MessageStyles = styles
 
   return (
     <Surface position="top" style={[styles.bottomNav, styles.bottomSafeArea(bottomSafeArea)]}>
       {summary ? <Summary {...summary} styles={styles} /> : null}
       {message ? (
-        <View style={[styles.message, messageVariant && styles[messageVariant]]}>
+        <View style={[styles.message, messageStyles[messagePart(message.variant)]]}>
           <QVLabel colorTheme="negative" weight="medium" style={styles.messageChild} dataTestId={ids.message}>
             {message.title}
           </QVLabel>
