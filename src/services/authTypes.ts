@@ -87,6 +87,8 @@ export type SignUpInformation = {
   uid?: string | null
   confirm_user_token?: string
   secondary_document_number?: string
+  /** What the distributor asks beyond the usual, by the keys of its own fields. */
+  custom_attributes?: Record<string, unknown>
   enable_notifications?: boolean
   terms?: boolean
   policy?: boolean

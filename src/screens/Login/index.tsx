@@ -24,6 +24,7 @@ import { actionCreators as auth } from '@app/store/auth/actions'
 import { isClassicVersion } from '@app/store/auth/restart'
 import { selectIsSigningIn } from '@app/store/auth/selectors'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 
 import { RememberedUserCard } from './RememberedUserCard'
 
@@ -121,15 +122,21 @@ export function Login({ navigation, route }: ScreenProps<'Login'>) {
     authEvents(t('Auth:email'), analyticsEvents.LOGIN, {}, flowId, flowUserId, userId)
   }
 
+  const leaveFor = (route: 'ForgotPassword' | 'AuthPasswordRecovery' | 'DocumentValidation') => {
+    // A refused sign-in is no news on the screen that helps with it.
+    dispatch(snackbar.hide())
+    navigation.navigate(route)
+  }
+
   return (
     <QVErrorBoundary>
       <LoadingWrapper loading={loading}>
         <Form
           initialValues={email ? { email } : undefined}
           onForgotPassword={() =>
-            navigation.navigate(isClassicVersion() ? ROUTES.ForgotPassword : ROUTES.AuthPasswordRecovery)
+            leaveFor(isClassicVersion() ? ROUTES.ForgotPassword : ROUTES.AuthPasswordRecovery)
           }
-          onRecoverUser={() => navigation.navigate(ROUTES.DocumentValidation)}
+          onRecoverUser={() => leaveFor(ROUTES.DocumentValidation)}
           onSubmit={submit}
           user={UtilityConfiguration.auth.rememberLastLogin ? storedUser : null}
         />

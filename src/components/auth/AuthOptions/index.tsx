@@ -46,7 +46,7 @@ export function AuthOptions({ screen, user, goToSignIn }: Props) {
   const offered = offeredProviders(isSignIn ? user : null)
   const { visible, hasMore, variant } = optionsLayout(offered.length, isSignIn)
 
-  const press = ({ name, signIn }: Provider) => {
+  const press = ({ signIn }: Provider, name: string) => {
     // The wish and the attempt are counted apart, but for a new customer, who has only the wish.
     for (let count = isSignIn ? 2 : 1; count > 0; count -= 1)
       authEvents(name, ACTION_MAPPER[screen], {}, flowId, flowUserId, userId)
@@ -65,7 +65,7 @@ export function AuthOptions({ screen, user, goToSignIn }: Props) {
         <FedButton
           isFlat={isNew}
           key={provider.name}
-          onPress={() => press(provider)}
+          onPress={() => press(provider, provider.name)}
           option={provider}
           variant={variant}
         />
@@ -87,7 +87,7 @@ export function AuthOptions({ screen, user, goToSignIn }: Props) {
             <FedButton
               isFlat={isNew}
               key={provider.name}
-              onPress={() => press(provider)}
+              onPress={() => press(provider, provider.label)}
               option={provider}
               variant="button"
             />

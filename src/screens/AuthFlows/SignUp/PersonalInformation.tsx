@@ -8,11 +8,13 @@ import { DocumentFields } from '@app/components/auth/DocumentFields'
 import { EmailField } from '@app/components/auth/fields'
 import { isRequired, phoneRules, taxIdRules } from '@app/components/auth/rules'
 import { CheckField, PhoneField, SelectField, TaxIdField, TextField } from '@app/components/forms/fields'
+import { ServerFields } from '@app/components/serverForm/ServerFields'
 import { UtilityConfiguration } from '@app/config'
 import { SIGNUP_PERSONAL_INFO } from '@app/config/constants'
 import { t } from '@app/i18n'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 
+import { customFields } from './customFields'
 import { nameNormalizer, nameRules, secondaryDocumentNormalizer } from './names'
 import type { PersonalData } from './personalData'
 
@@ -42,9 +44,10 @@ export const PersonalInformation = reduxForm<PersonalData, Props>({
   enableReinitialize: true,
 })(function PersonalInformationView({ asksTaxId, asksEmail }) {
   const termsUrl = useAppSelector((state) => state.utility.configuration.terms_and_conditions_url)
-  const documentType = useAppSelector(
-    (state) => (getFormValues(SIGNUP_PERSONAL_INFO)(state) as PersonalData | undefined)?.documentType,
-  )
+  const values = useAppSelector((state) => getFormValues(SIGNUP_PERSONAL_INFO)(state)) as
+    | PersonalData
+    | undefined
+  const documentType = values?.documentType
   const dispatch = useAppDispatch()
 
   // A number belongs to the document that it was typed for.
@@ -120,16 +123,24 @@ export const PersonalInformation = reduxForm<PersonalData, Props>({
   }
 
   const isShown = (field: FieldName) => signUp.fields[field].enabled || (field === 'email' && asksEmail)
-  const shown = (Object.keys(views) as FieldName[])
-    .filter(isShown)
-    .sort((one, other) => signUp.fields[one].order - signUp.fields[other].order)
+  const usual = (Object.keys(views) as FieldName[]).filter(isShown).map((field) => ({
+    key: field as string,
+    order: signUp.fields[field].order,
+    view: views[field]?.(),
+  }))
+  const custom = customFields.map((field) => ({
+    key: field.key,
+    order: field.order ?? 0,
+    view: <ServerFields allFields={customFields} disabled={asksTaxId} fields={[field]} values={values} />,
+  }))
+  const shown = [...usual, ...custom].sort((one, other) => one.order - other.order)
 
   return (
     <View style={styles.fields}>
-      {shown.map((field) => (
-        <Fragment key={field}>
-          {views[field]?.()}
-          {field === 'documentNumber' && asksTaxId ? (
+      {shown.map(({ key, view }) => (
+        <Fragment key={key}>
+          {view}
+          {key === 'documentNumber' && asksTaxId ? (
             <TaxIdField
               editableDocument={false}
               name="cuil_number"

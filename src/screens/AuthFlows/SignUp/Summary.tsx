@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { QVIcon, QVLabel } from '@kit'
 
 import { AppColors } from '@app/components/theme/colors'
+import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { ROUTES } from '@app/navigation/routes'
 
@@ -10,6 +11,10 @@ import { AuthLayout } from '../AuthLayout'
 import type { Description } from './steps'
 
 type Props = { descriptions: Description[]; onStart: () => void }
+
+/** Steps by number, or each with a picture of its own. */
+const iconOf = ({ icon }: Description, index: number) =>
+  UtilityConfiguration.auth.signUp.summaryIconFormat === 'number' ? `IconNumber${index + 1}` : icon
 
 /** What a new customer will be asked, before the first question. */
 export function Summary({ descriptions, onStart }: Props) {
@@ -21,15 +26,15 @@ export function Summary({ descriptions, onStart }: Props) {
       texts={{ view: 'SignUp', step: ROUTES.SignUpSummary }}
     >
       <View style={styles.list}>
-        {descriptions.map(({ icon, title, subtitle }) => (
-          <View key={title} style={styles.row}>
+        {descriptions.map((description, index) => (
+          <View key={description.title} style={styles.row}>
             <View style={styles.icon}>
-              <QVIcon colorTheme="accent" name={icon} size={24} />
+              <QVIcon colorTheme="accent" name={iconOf(description, index)} size={24} />
             </View>
             <View style={styles.texts}>
-              <QVLabel weight="medium">{title}</QVLabel>
+              <QVLabel weight="medium">{description.title}</QVLabel>
               <QVLabel colorTheme="gray" variant="small">
-                {subtitle}
+                {description.subtitle}
               </QVLabel>
             </View>
           </View>

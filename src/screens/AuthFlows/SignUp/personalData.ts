@@ -3,6 +3,8 @@ import { UtilityConfiguration } from '@app/config'
 import type { SignUpInformation, User } from '@app/services/authTypes'
 import { isEmpty } from '@common/collections'
 
+import { customValues, separateCustomValues } from './customFields'
+
 export type PersonalData = {
   documentType?: string
   documentNumber?: string
@@ -30,6 +32,7 @@ export function knownPersonalData(
   const document = information.document_number || user?.document_number
   const hasAnswered = Boolean(information.document_number)
   return {
+    ...customValues(information.custom_attributes),
     documentType:
       information.document_type || user?.document_type || UtilityConfiguration.auth.signUp.defaultDocType,
     documentNumber: document || undefined,
@@ -51,16 +54,12 @@ export function knownPersonalData(
  * The typed data as the requests take them. What was left empty is there as absent, so that it also replaces
  * what an earlier attempt has left in the store.
  */
-export function personalRecord({
-  documentType,
-  documentNumber,
-  phone,
-  email,
-  ...values
-}: PersonalData): SignUpInformation {
+export function personalRecord(typed: PersonalData): SignUpInformation {
+  const [{ documentType, documentNumber, phone, email, ...values }, custom] = separateCustomValues(typed)
   const { phonePrefix: prefix, signUp } = UtilityConfiguration.auth
   const given = Object.entries({
     ...values,
+    custom_attributes: custom,
     document_type: documentType || signUp.defaultDocType,
     document_number: documentNumber,
     phone,

@@ -3,13 +3,14 @@ import { reduxForm, submit } from 'redux-form'
 
 import { QVModal } from '@kit'
 
-import { phoneRules } from '@app/components/auth/rules'
 import { PhoneField } from '@app/components/forms/fields'
 import { SIGNUP_MODIFY_PHONE } from '@app/config/constants'
 import { t } from '@app/i18n'
 import type { UserPhone } from '@app/services/authTypes'
 import { actionCreators as auth } from '@app/store/auth/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+
+import { phoneRules } from './rules'
 
 type Values = { phoneNumber: string }
 
