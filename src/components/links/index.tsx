@@ -17,7 +17,8 @@ const link: MarkdownRule = (node, children, _parents, styles, onLinkPress) => {
     return openUrl(href, onLinkPress)
   }
   return (
-    <InlineLink key={node.key} style={styles.link} onPress={handlePress}>
+    // The text within has the link's look already, its underline too.
+    <InlineLink key={node.key} style={[styles.link, { textDecorationLine: 'none' }]} onPress={handlePress}>
       {children}
     </InlineLink>
   )

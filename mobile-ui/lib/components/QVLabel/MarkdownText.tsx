@@ -44,7 +44,8 @@ const plainLink: MarkdownRule = (node, children, _parents, styles, onLinkPress) 
     <Text
       key={node.key}
       accessibilityRole="link"
-      style={styles.link}
+      // The text within has the link's look already, its underline too.
+      style={[styles.link, { textDecorationLine: 'none' }]}
       onPress={() => onLinkPress(node.attributes.href)}
     >
       {children}

@@ -71,6 +71,7 @@ export function QVStepFeedback({
     typeof currentStep === 'number' ? currentStep : steps.findIndex(({ step }) => step === currentStep)
   const pointerOffset = usePointer(currentIndex, spacing)
   const lastIndex = steps.length - 1
+  const isAlone = steps.length === 1
 
   return (
     <View
@@ -87,17 +88,17 @@ export function QVStepFeedback({
         />
       ) : null}
       <View style={titleBottom && styles.containerReverse}>
-        <View style={styles.titlesContainer}>
+        <View style={[styles.titlesContainer, isAlone && styles.aloneTitle]}>
           {steps.map(({ step, stepDescription }, index) => (
             <View key={step} style={styles.centerLabelContainer}>
               <Label
                 small
-                center={labelsCentered || (index > 0 && index < lastIndex)}
+                center={labelsCentered || isAlone || (index > 0 && index < lastIndex)}
                 color={styles.titleLabel[getState(index, currentIndex)]}
                 style={[
                   styles.title,
-                  !labelsCentered && index === 0 && styles.textAlignFirst,
-                  !labelsCentered && index === lastIndex && styles.textAlingLast,
+                  !labelsCentered && !isAlone && index === 0 && styles.textAlignFirst,
+                  !labelsCentered && !isAlone && index === lastIndex && styles.textAlingLast,
                 ]}
                 textProps={{ numberOfLines: 2 }}
               >
