@@ -134,6 +134,24 @@ function readItems(values: readonly unknown[]): Item[] {
   })
 }
 
+const debtOf = (
+  state: BackendState,
+  userId: number,
+  { client_number, external_id, id = external_id }: Item,
+) => {
+  const account = findAccount(state, userId, client_number)
+  return account && debtsOf(state, account.id).find((held) => held.external_id === id)
+}
+
+/** What the bank still works on is owed, but must not be paid a second time. */
+function leavePending(state: BackendState, transaction: Transaction): void {
+  transaction.status = 'pending'
+  for (const item of transaction.items) {
+    const debt = debtOf(state, transaction.userId, item)
+    if (debt) Object.assign(debt, { payable: false, status: 'en proceso' })
+  }
+}
+
 /** Takes the money once: the debts go, the balance follows, and the history tells of it. */
 export function settle(state: BackendState, transaction: Transaction): void {
   if (transaction.status === 'approved') return
@@ -163,10 +181,10 @@ export function payments({ app, on, state }: Routes) {
   const cardsOf = (userId: number) => data().cards.get(userId) ?? []
   /** Begins a payment of what is really owed, by whom it is owed. */
   const start = (userId: number, gateway: string, items: Item[]): Transaction => {
-    for (const { amount, client_number, external_id, id = external_id } of items) {
-      const account = ownAccount(userId, client_number)
-      const debt = debtsOf(state, account.id).find((held) => held.external_id === id)
-      if (debt && amount > debt.balance) {
+    for (const item of items) {
+      ownAccount(userId, item.client_number)
+      const debt = debtOf(state, userId, item)
+      if (debt && (!debt.payable || item.amount > debt.balance)) {
         throw new ApiError(422, 'failed_validation', 'La deuda cambió. Volvé a elegirla.')
       }
     }
@@ -466,7 +484,8 @@ export function payments({ app, on, state }: Routes) {
     if (transaction.status === 'opened') {
       const { choice } = request.params
       if (choice === 'success') settle(state, transaction)
-      else transaction.status = choice === 'failure' ? 'refused' : 'pending'
+      else if (choice === 'failure') transaction.status = 'refused'
+      else leavePending(state, transaction)
     }
     return leadBack(reply, transaction)
   })

@@ -120,41 +120,82 @@ test('the oldest debt comes first, and a single one needs no choice', async ({ b
   expect(debtsOf(backend.state, MAMA)).toEqual([])
 })
 
-test('a stored card is charged once, only after the summary, and only for what is still owed', async ({
-  backend,
-  page,
-}) => {
-  await changeConfiguration(page, {
+/** Tenants that charge cards themselves keep those of their customers. */
+const payWithStoredCards = (page: Page) =>
+  changeConfiguration(page, {
     "paymentMethods:['macro']": "paymentMethods:['Tarjeta']",
     "bills:'bco_macro'": "bills:'decidir'",
     'canRememberCards:{enabled:!1}': 'canRememberCards:{enabled:!0}',
   })
+
+const goToSummary = async (page: Page) => {
+  await payButton(page).click()
+  await tick(page, OLDEST)
+  await nextButton(page).dblclick()
+  await page.getByRole('radio', { name: 'Visa' }).click()
+  await nextButton(page).dblclick()
+  await page.getByLabel('Código de seguridad').fill('123')
+  await nextButton(page).dblclick()
+  await expect(page.getByText('Revisá y confirma tu pago')).toBeVisible()
+  await expect(nextButton(page)).toHaveText('Pagar')
+}
+
+test('a stored card is charged once, only after the summary, and only for what is still owed', async ({
+  backend,
+  page,
+}) => {
+  await payWithStoredCards(page)
   await openDashboard(page)
-  const goToSummary = async () => {
-    await payButton(page).click()
-    await tick(page, OLDEST)
-    await nextButton(page).dblclick()
-    await page.getByRole('radio', { name: 'Visa' }).click()
-    await nextButton(page).dblclick()
-    await page.getByLabel('Código de seguridad').fill('123')
-    await nextButton(page).dblclick()
-    await expect(page.getByText('Revisá y confirma tu pago')).toBeVisible()
-    await expect(nextButton(page)).toHaveText('Pagar')
-    expect(paymentsIn(backend).filter(({ charges }) => charges > 0)).toEqual([])
-  }
 
   const owed = debtsOf(backend.state, LOCAL).slice()
-  await goToSummary()
+  await goToSummary(page)
   debtsOf(backend.state, LOCAL).pop()
   await nextButton(page).click()
   await expect(page.getByText('Su saldo a pagar se encuentra desactualizado')).toBeVisible()
   await page.getByRole('button', { name: 'Entendido' }).click()
 
   debtsOf(backend.state, LOCAL).splice(0, Infinity, ...owed)
-  await goToSummary()
+  await goToSummary(page)
+  expect(paymentsIn(backend)).toEqual([])
   await nextButton(page).dblclick()
   await expect(page.getByText('Pago realizado con exito')).toBeVisible()
   await page.getByRole('button', { name: 'Volver al inicio' }).click()
   await expect(page.getByLabel('$122.840,30')).toBeVisible()
   expect(paymentsIn(backend)).toEqual([{ charges: 1, status: 'approved', total: 61480.25 }])
 })
+
+for (const { lost, address, told, charges } of [
+  { lost: 'while the card is read', address: '**/peers/cards', told: 'Hubo un error de red', charges: 0 },
+  {
+    lost: 'while the debts are checked',
+    address: '**/complete_debts*',
+    told: 'Hubo un error de red',
+    charges: 0,
+  },
+  {
+    lost: 'after the charge',
+    address: '**/api/v2/payments',
+    told: 'No pudimos confirmar el pago',
+    charges: 1,
+  },
+]) {
+  test(`a card payment whose connection was lost ${lost} says what is known`, async ({ backend, page }) => {
+    await payWithStoredCards(page)
+    await openDashboard(page)
+    await goToSummary(page)
+    await page.route(
+      address,
+      async (route) => {
+        await route.fetch()
+        await route.abort('connectionreset')
+      },
+      { times: 1 },
+    )
+    await nextButton(page).dblclick()
+    await expect(page.getByRole('dialog').getByText(told)).toBeVisible()
+    expect(paymentsIn(backend).map((payment) => payment.charges)).toEqual(charges ? [charges] : [])
+
+    await page.getByRole('button', { name: 'Entendido' }).click()
+    await expect(page.getByLabel(charges ? '$122.840,30' : '$184.320,55')).toBeVisible()
+  })
+}

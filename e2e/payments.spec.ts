@@ -40,6 +40,12 @@ for (const { end, told } of [
     await expect(page.getByText(told)).toBeVisible()
     expect(statusesIn(backend)).toEqual([end ? 'pending' : 'opened'])
     expect(owedIn(backend)).toBe(3)
+
+    // What is being paid can't be paid again; what was not can.
+    await payButton(page).click()
+    const debt = page.getByTestId('debtsSelection.1002-00000301.checkbox')
+    if (end) await expect(debt).toBeDisabled()
+    else await expect(debt).toBeEnabled()
   })
 }
 
@@ -51,13 +57,13 @@ for (const { cut, started, told, when } of [
     when: 'while the debts are checked',
     cut: async (page: Page) => lose(page, '**/complete_debts*'),
     started: 0,
-    told: 'Las deudas seleccionadas son inválidas',
+    told: 'Hubo un error de red',
   },
   {
     when: 'while the payment is started',
     cut: async (page: Page) => lose(page, '**/payment_identification'),
     started: 0,
-    told: 'Ocurrió un error, intente nuevamente más tarde',
+    told: 'Hubo un error de red',
   },
   {
     when: 'after the payment was started',
@@ -67,7 +73,7 @@ for (const { cut, started, told, when } of [
         await route.continue()
       }),
     started: 1,
-    told: 'Ocurrió un error, intente nuevamente más tarde',
+    told: 'Hubo un error de red',
   },
 ]) {
   test(`a connection lost ${when} hands nothing to the bank`, async ({ backend, page }) => {

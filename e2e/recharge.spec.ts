@@ -74,6 +74,18 @@ test('a card that the bank refuses recharges nothing, and the next recharge star
   await expect(page.getByText('Hubo un error')).toHaveCount(0)
 })
 
+test('a recharge whose answer got lost is told neither as made nor as refused', async ({ backend, page }) => {
+  await openRecharge(page)
+  await fillRecharge(page, 'Visa')
+  await page.route('**/api/v2/payments', async (route) => {
+    await route.fetch()
+    await route.abort('connectionreset')
+  })
+  await nextButton(page).dblclick()
+  await expect(page.getByText('No pudimos confirmar la recarga')).toBeVisible()
+  expect(rechargesIn(backend)).toEqual([{ charges: 1, status: 'approved', total: 1200 }])
+})
+
 test('who leaves while the recharge runs is told how it ended', async ({ backend, page }) => {
   await openRecharge(page)
   await fillRecharge(page, 'Visa')

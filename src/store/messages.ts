@@ -1,6 +1,11 @@
 /** How the outcome of a request becomes a text for the customer. */
 import { t } from '@app/i18n'
-import { type ErrorValue, getErrorMessage as readErrorMessage } from '@common/errors'
+import {
+  ERROR_CODES,
+  type ErrorValue,
+  existsErrorCodes,
+  getErrorMessage as readErrorMessage,
+} from '@common/errors'
 
 type AnswerBody = { message?: string; alert?: string } | null | undefined
 
@@ -14,6 +19,15 @@ export const getErrorMessage = (
   source: unknown,
   fallback: string = t('FallbackCommonError:default'),
 ): string => readErrorMessage(source, fallback)
+
+const LOST_CONNECTION = [ERROR_CODES.NETWORK_ERROR, ERROR_CODES.HTTP_CLIENT_TIMEOUT, 'CONNECTION_ERROR']
+
+/** The same where money is at stake: who lost the connection must not look for the fault in the payment. */
+export const getPaymentErrorMessage = (error: unknown): string =>
+  getErrorMessage(
+    error,
+    existsErrorCodes(LOST_CONNECTION, error) ? t('FallbackCommonError:networkError') : undefined,
+  )
 
 /** The message of a successful answer's body, else the fallback. */
 export const getSuccessMessage = (

@@ -86,6 +86,8 @@ export const additions = {
     withoutDebts: 'No tenés facturas pendientes de pago.',
     sencillito: 'Sencillito',
     summary: 'Resumen',
+    unconfirmedPayment:
+      'No pudimos confirmar el pago. Si fue realizado, vas a recibir la confirmación en tu correo electrónico: revisalo antes de volver a pagar.',
     webpay: 'Webpay',
   },
   PaymentsHistory: {
@@ -95,6 +97,10 @@ export const additions = {
     bannerDescription2: 'para que lo revisemos.',
     bannerButtonRoute: 'Consulta sobre facturas y pagos',
     xlsDownload: 'Descargar en formato Excel',
+  },
+  RechargeWorkflow: {
+    unconfirmedRecharge:
+      'No pudimos confirmar la recarga. Si fue realizada, vas a recibir la confirmación en tu correo electrónico: revisalo antes de volver a recargar.',
   },
   SmartBill: {
     close: 'Cerrar',

@@ -104,12 +104,17 @@ it('hands the payment over with one page, whatever changes around it', async () 
 })
 
 it.each([
-  { name: 'debts that are no longer owed', answer: { body: { debts: [] } } },
-  { name: 'debts that can’t be checked', answer: 'offline' as const },
-])('starts nothing for $name', async ({ answer }) => {
+  { name: 'debts that are no longer owed', answer: { body: { debts: [] } }, told: 'son inválidas' },
+  {
+    name: 'debts that are being paid elsewhere',
+    answer: { body: { debts: [{ ...owed, payable: false }] } },
+    told: 'son inválidas',
+  },
+  { name: 'debts that can’t be checked', answer: 'offline' as const, told: 'Hubo un error de red' },
+])('starts nothing for $name, and tells why', async ({ answer, told }) => {
   network.answerJob('GET', DEBTS, answer)
   const store = await open()
-  await waitFor(() => expect(store.getState().snackbar.message).toMatch('deudas seleccionadas son inválidas'))
+  await waitFor(() => expect(store.getState().snackbar.message).toMatch(told))
   expect(network.requests).not.toContain(`POST ${IDENTIFICATION}`)
   expect(navigationRef.getCurrentRoute()?.name).toBe(ROUTES.Home)
 })
@@ -117,7 +122,7 @@ it.each([
 it('starts nothing once the customer has left', async () => {
   await open()
   act(() => navigationRef.goBack())
-  await waitFor(() => expect(network.requests).toContain(`GET /jobs${DEBTS}`))
+  await waitFor(() => expect(network.requests).toContain(`GET /jobs/GET${DEBTS}`))
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)))
   expect(network.requests).not.toContain(`POST ${IDENTIFICATION}`)
 })

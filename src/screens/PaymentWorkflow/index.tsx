@@ -35,8 +35,8 @@ import { useSteps } from './useSteps'
 /** Empties what the payment held when the customer leaves it, a card's data among it. */
 const leavePayment = (): AppThunk => (dispatch, getState) => {
   const { account, payment } = getState()
-  // What was paid by card must be gone from the account when the customer is back there.
-  if (payment.success && account.currentAccount) {
+  // What a card paid must be gone from the account when the customer is back there, also where no answer told of it.
+  if (payment.message && account.currentAccount) {
     void dispatch(accountActions.getCurrentAccount(account.currentAccount.id))
   }
   dispatch(paymentActions.clearCurrentPaymentFlow())

@@ -32,10 +32,13 @@ const isOpenItem =
 export const owedAmount = ({ amount, balance }: Pick<PaymentBillSource, 'amount' | 'balance'>): number =>
   Number(balance) || Number(amount) || 0
 
+/** Sums of amounts carry noise in their last digits, such as 0.30000000000000004. */
+const withoutNoise = (sum: number) => Number(sum.toPrecision(15))
+
 /** The charge of a tokenized card. */
 export function getPaymentPayload(data: PaymentData, token?: CardToken): PaymentRequestPayload {
   const { concept, clientNumber } = data
-  const total = Number.parseFloat(String(data.amount ?? '')) || 0
+  const total = withoutNoise(Number.parseFloat(String(data.amount ?? '')) || 0)
   return {
     total_amount: total,
     email: data.email?.toLowerCase() || undefined,

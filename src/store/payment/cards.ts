@@ -1,14 +1,21 @@
 /** Charging a card: the gateway turns it into a token, then the backend charges the token. */
 import { UtilityConfiguration } from '@app/config'
-import { t } from '@app/i18n'
+import { t, type TextKey } from '@app/i18n'
 import { logException } from '@app/services/logger'
 import { getPaymentPayload } from '@app/services/payments/payload'
 import { paymentService } from '@app/services/paymentService'
 import { Polling } from '@app/services/polling'
 import { sendErrorReport } from '@app/services/utilityService'
+import {
+  AppError,
+  ERROR_CODES,
+  type ErrorValue,
+  existsErrorCode,
+  getErrorMessage as readErrorMessage,
+} from '@common/errors'
 
 import { actionCreators as accountActions } from '../account/actions'
-import { getErrorMessage, getSuccessMessage } from '../messages'
+import { getErrorMessage, getPaymentErrorMessage, getSuccessMessage } from '../messages'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk, RootState } from '../types'
 import { isInvalidPayment } from './checks'
@@ -17,6 +24,7 @@ import {
   type CardTokenRequest,
   actions,
   type PaymentData,
+  type PaymentRequestPayload,
   type PaymentResult,
   type PaymentState,
 } from './types'
@@ -29,12 +37,27 @@ export type PaymentOptions = {
   currentAccount?: { client_number?: string } | null
 }
 
+/** The HTTP client's word for an answer that refuses the request. */
+const CLIENT_ERROR = 'CLIENT_ERROR'
+
 type Charge = (data: PaymentData, options: PaymentOptions, token?: CardToken) => AppThunk<Promise<void>>
 
 const withDecimals = (amount: PaymentData['amount']) =>
   amount === undefined || amount === '' ? undefined : Number(amount).toFixed(2)
 
 const outcome = ({ amount }: PaymentData, message: string) => ({ amount: withDecimals(amount), message })
+
+/** The backend said nothing about the charge: it may have been made. A request that it refused comes with a reason. */
+const isUnconfirmed = (error: ErrorValue) =>
+  existsErrorCode(ERROR_CODES.GATEWAY_TIMEOUT, error) ||
+  (error.problem !== CLIENT_ERROR && readErrorMessage(error) === undefined)
+
+/** Charges a card's token. Fails with what the customer has to know before trying again. */
+async function sendCharge(payload: PaymentRequestPayload, unconfirmed: TextKey): Promise<PaymentResult> {
+  const answer = await Polling.handle<PaymentResult>(paymentService.newPaymentRequest(payload))
+  if (!answer.error) return answer.data ?? {}
+  throw isUnconfirmed(answer.error) ? new AppError(t(unconfirmed)) : answer.error
+}
 
 const refreshBalance = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (UtilityConfiguration.base.parameters.general.use_balance_ep) {
@@ -96,7 +119,7 @@ const getPaymentToken =
       getCardTokenRequest(data),
     )
     if (!answer.ok || !answer.data) {
-      fail(getErrorMessage(answer.ok ? undefined : answer.error))
+      fail(getPaymentErrorMessage(answer))
       return
     }
     const card = data.credit_card ?? data.rememberedCard
@@ -130,16 +153,14 @@ const paymentRequest: Charge =
         await dispatch(refreshBalance())
         return
       }
-      const answer = await Polling.handle<PaymentResult>(paymentService.newPaymentRequest(payload))
-      if (answer.error) throw answer.error
-
-      const formCode = answer.data?.meta?.form_code
+      const result = await sendCharge(payload, 'PaymentWorkflow:unconfirmedPayment')
+      const formCode = result.meta?.form_code
       const message = formCode
         ? t('Payment:suggestAutomaticDebitAdherence')
-        : getSuccessMessage(answer.data, t('FallbackPayment:payment'))
+        : getSuccessMessage(result, t('FallbackPayment:payment'))
       dispatch({
         type: actions.PAYMENT_REQUEST_SUCCESS,
-        payload: { ...outcome(data, message), formCode, title: answer.data?.title },
+        payload: { ...outcome(data, message), formCode, title: result.title },
       })
     } catch (error) {
       const message = getErrorMessage(error)
@@ -157,12 +178,9 @@ const prepaidRecharge: Charge =
   async (dispatch) => {
     dispatch({ type: actions.PREPAID_RECHARGE, target: 'prepaidRecharge' })
     try {
-      const answer = await Polling.handle<PaymentResult>(
-        paymentService.newPaymentRequest(getPaymentPayload(data, token)),
-      )
-      if (answer.error) throw answer.error
-      const { title, token: code, tokens } = answer.data ?? {}
-      const message = getSuccessMessage(answer.data, t('FallbackPayment:payment'))
+      const result = await sendCharge(getPaymentPayload(data, token), 'RechargeWorkflow:unconfirmedRecharge')
+      const { title, token: code, tokens } = result
+      const message = getSuccessMessage(result, t('FallbackPayment:payment'))
       dispatch({
         type: actions.PREPAID_RECHARGE_SUCCESS,
         payload: { ...outcome(data, message), title, token: code, tokens },

@@ -6,8 +6,10 @@ import { PAYMENT_STRATEGIES } from '@app/services/payments/constants'
 import { owedAmount } from '@app/services/payments/payload'
 import type { PaymentBillSource, PaymentRequestPayload } from '@app/services/payments/types'
 import { Polling } from '@app/services/polling'
+import { AppError } from '@common/errors'
 
 import { actionCreators as accountActions } from '../account/actions'
+import { getPaymentErrorMessage } from '../messages'
 import type { AppThunk } from '../types'
 
 /** Two debts that lack a barcode have nothing in common by that. */
@@ -15,18 +17,23 @@ const isSameDebt = (selected: PaymentBillSource, owed: Debt) =>
   (Boolean(selected.barcode) && owed.barcode === selected.barcode) ||
   owed.external_id === (selected.external_id ?? selected.id)
 
-/** Whether every selected debt is still owed with the same amount. Without an answer none counts as owed. */
+/** A debt that became not payable since it was shown is being paid elsewhere. */
+const isOwed = (selected: PaymentBillSource, held: Debt) =>
+  isSameDebt(selected, held) && held.payable !== false && owedAmount(held) === Number(selected.amount)
+
+/**
+ * Whether every selected debt is still owed with the same amount. Fails with the reason when nobody could be
+ * asked: nothing is paid then, and the customer must not take the debts for outdated.
+ */
 export async function isValidDebt(
   selected: readonly PaymentBillSource[],
   accountId: number | undefined,
 ): Promise<boolean> {
   if (accountId === undefined) return false
   const answer = await Polling.handle<AccountDebtsAnswer>(AccountsService.getAccountDebts(accountId))
-  if (answer.error) return false
+  if (answer.error) throw new AppError(getPaymentErrorMessage(answer.error))
   const owed = answer.data?.debts ?? []
-  return selected.every((debt) =>
-    owed.some((held) => isSameDebt(debt, held) && owedAmount(held) === Number(debt.amount)),
-  )
+  return selected.every((debt) => owed.some((held) => isOwed(debt, held)))
 }
 
 type Payment = Pick<PaymentRequestPayload, 'account_id' | 'concept' | 'total_amount' | 'bills'>

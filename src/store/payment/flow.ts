@@ -3,7 +3,7 @@ import { ROUTES } from '@app/navigation/routes'
 import { paymentService } from '@app/services/paymentService'
 import { Polling } from '@app/services/polling'
 
-import { getErrorMessage } from '../messages'
+import { getPaymentErrorMessage } from '../messages'
 import { beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
@@ -27,7 +27,7 @@ const newPaymentIdentifier =
     const answer = await Polling.handle<PaymentIdentifier>(paymentService.newPaymentIdentifier(request))
     if (!isNewest()) return
     if (answer.error) {
-      const message = getErrorMessage(answer.error)
+      const message = getPaymentErrorMessage(answer.error)
       dispatch({ type: actions.NEW_PAYMENT_IDENTIFIER_FAILURE, target, payload: message })
       dispatch(snackbar.displayError(message))
       return
@@ -44,6 +44,7 @@ const add = (payload: PaymentFlowData) => ({ type: actions.ADD_PAYMENT_FLOW_DATA
 const initPaymentFlow = (): AppThunk => (dispatch, getState, navigation) => {
   const { currentAccount } = getState().account
   dispatch(clearCurrentPaymentErrors())
+  dispatch(snackbar.hide())
   dispatch({
     type: actions.INIT_PAYMENT_FLOW,
     payload: {

@@ -53,10 +53,9 @@ describe('debts just before paying', () => {
     expect(await isValidDebt([debt], 7)).toBe(owed)
   })
 
-  it('counts nothing as owed without an answer', async () => {
-    network.reset()
+  it('takes nothing for owed or paid without an answer', async () => {
     network.answer('GET', '/api/v1/accounts/7/complete_debts', 'offline')
-    expect(await isValidDebt([], 7)).toBe(false)
+    await expect(isValidDebt([], 7)).rejects.toThrow('Hubo un error de red')
   })
 })
 
@@ -108,6 +107,29 @@ describe('card payments', () => {
     const traces = JSON.stringify([store.getState(), report.mock.calls, others])
     for (const secret of ['4507 9900 0000 4905', '4507990000004905', '"123"', 'single-use-token']) {
       expect(traces).not.toContain(secret)
+    }
+  })
+
+  it.each([
+    { name: 'lost on its way', ticket: 'timeout' as const, told: 'No pudimos confirmar' },
+    { name: 'lost while it ran', job: 'offline' as const, told: 'No pudimos confirmar' },
+    {
+      name: 'refused',
+      job: { status: 422, body: { errors: [{ message: 'Tarjeta rechazada' }] } },
+      told: 'Tarjeta rechazada',
+    },
+    { name: 'refused without a word', job: { status: 422, body: {} }, told: 'Ocurrió un error' },
+  ])('tells of a charge that was $name what is known of it', async ({ job = {}, ticket, told }) => {
+    network.answer('POST', '/', { body: { id: 'once' } })
+    network.answerJob('POST', '/api/v2/payments', job)
+    if (ticket) network.answer('POST', '/api/v2/payments', ticket)
+    const store = storeWithGateway()
+    for (const pay of [actionCreators.processPaymentDecidir, actionCreators.processPrepaidRecharge]) {
+      await store.dispatch(pay(data))
+      expect(store.getState().payment).toMatchObject({
+        success: false,
+        message: expect.stringContaining(told),
+      })
     }
   })
 

@@ -8,6 +8,7 @@ import type { AppNavigation } from '@app/navigation/params'
 import { logException } from '@app/services/logger'
 import type { IdentifierRequest, PaymentIdentifier } from '@app/services/payments/types'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { getErrorMessage } from '@app/store/messages'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { isValidDebt } from '@app/store/payment/checks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
@@ -25,19 +26,29 @@ type GatewayPage = {
 
 type Start = GatewayPage & { request: IdentifierRequest; accountId?: number; isOpen: RefObject<boolean> }
 
+/** Why the items can't be paid; nothing when they are still owed as they were shown. */
+async function getRefusal({ accountId, request }: Start): Promise<string | undefined> {
+  try {
+    const isOwed = await isValidDebt(request.items ?? [], accountId)
+    return isOwed ? undefined : t('PaymentWorkflow:invalidDebts')
+  } catch (failure) {
+    return getErrorMessage(failure)
+  }
+}
+
 /** The page, or nothing when the payment can't begin: the customer has been told why. */
 const startPayment =
-  ({ accountId, debtPayment, isOpen, request, writePage }: Start): AppThunk<Promise<string | undefined>> =>
+  (start: Start): AppThunk<Promise<string | undefined>> =>
   async (dispatch) => {
-    // What another payment left behind must not pass for this one's.
+    const { debtPayment, isOpen, request, writePage } = start
+    // What another payment left behind, or how it ended, must not pass for this one's.
     dispatch(paymentActions.cleanPaymentIdentifier())
-    if (debtPayment) {
-      const isOwed = await isValidDebt(request.items ?? [], accountId)
-      if (!isOpen.current) return undefined
-      if (!isOwed) {
-        dispatch(snackbar.displayError(t('PaymentWorkflow:invalidDebts')))
-        return undefined
-      }
+    dispatch(snackbar.hide())
+    const refusal = debtPayment && (await getRefusal(start))
+    if (!isOpen.current) return undefined
+    if (refusal) {
+      dispatch(snackbar.displayError(refusal))
+      return undefined
     }
 
     const answer: { identifier?: PaymentIdentifier } = {}
