@@ -119,6 +119,12 @@ const signedInScreens: Screens = {
       (require('../screens/DigitalInvoiceManagement') as typeof import('../screens/DigitalInvoiceManagement'))
         .DigitalInvoiceManagement,
   ),
+  EBillingAdherence: screen(
+    'EBillingAdherence',
+    () =>
+      (require('../screens/EBillingAdherence') as typeof import('../screens/EBillingAdherence'))
+        .EBillingAdherence,
+  ),
   ManageEBilling: screen(
     'ManageEBilling',
     () => (require('../screens/ManageEBilling') as typeof import('../screens/ManageEBilling')).ManageEBilling,
