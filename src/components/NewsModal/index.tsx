@@ -1,8 +1,9 @@
 import { useState } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
-import { QVButton, QVCheckBox, QVIcon, QVLabel, QVModal, WINDOW_HEIGHT } from '@kit'
+import { QVCheckBox, QVIcon, QVLabel, QVModal, WINDOW_HEIGHT } from '@kit'
 
 import { headerArea, PICTURE_HEIGHT, pictureHeader, pictureOnly } from '@app/components/dialogStyles'
+import { PageSteps } from '@app/components/PageSteps'
 import { AppColors } from '@app/components/theme/colors'
 import { useImageRatio } from '@app/components/useImageRatio'
 import { t } from '@app/i18n'
@@ -38,7 +39,13 @@ function NewsDialog({ news }: { news: NewsItem[] }) {
   }
 
   const steps = (
-    <Steps activeIndex={activeIndex} total={news.length} onMove={setActiveIndex} onClose={handleClose} />
+    <PageSteps
+      activeIndex={activeIndex}
+      ids={TEST_IDS.newsModal}
+      onClose={handleClose}
+      onMove={setActiveIndex}
+      total={news.length}
+    />
   )
 
   if (item.image_only) {
@@ -100,60 +107,6 @@ function NewsDialog({ news }: { news: NewsItem[] }) {
   )
 }
 
-type StepsProps = {
-  activeIndex: number
-  total: number
-  onMove: (index: number) => void
-  onClose: () => void
-}
-
-/** The way through the news; the last step closes them. */
-function Steps({ activeIndex, total, onMove, onClose }: StepsProps) {
-  const isLast = activeIndex === total - 1
-  if (total === 1) {
-    return (
-      <QVButton onPress={onClose} dataTestId={TEST_IDS.newsModal.nextButton}>
-        {t('App:ok')}
-      </QVButton>
-    )
-  }
-  return (
-    <View style={styles.steps}>
-      <View style={styles.step}>
-        {activeIndex > 0 ? (
-          <QVButton
-            variant="semitransparent"
-            Icon="IconChevronLeft"
-            accessibilityLabel={t('Walkthrough:previous')}
-            onPress={() => onMove(activeIndex - 1)}
-            dataTestId={TEST_IDS.newsModal.previousButton}
-          />
-        ) : null}
-      </View>
-      <View style={styles.dots}>
-        {Array.from({ length: total }, (_, index) => (
-          <View
-            key={index}
-            style={[
-              styles.dot,
-              { backgroundColor: index === activeIndex ? AppColors.blue : AppColors.light05 },
-            ]}
-          />
-        ))}
-      </View>
-      <View style={[styles.step, styles.lastStep]}>
-        <QVButton
-          variant={isLast ? 'filled' : 'semitransparent'}
-          Icon={isLast ? 'IconCheck' : 'IconChevronRight'}
-          accessibilityLabel={t(isLast ? 'App:close' : 'App:next')}
-          onPress={isLast ? onClose : () => onMove(activeIndex + 1)}
-          dataTestId={TEST_IDS.newsModal.nextButton}
-        />
-      </View>
-    </View>
-  )
-}
-
 const dialogProps = {
   dataTestId: ID_CONSTANTS.NEWS_MODAL,
   closeButtonColorTheme: 'negative',
@@ -167,9 +120,4 @@ const styles = StyleSheet.create({
   body: { maxHeight: WINDOW_HEIGHT / 2 },
   picture: { width: '100%', borderRadius: 15 },
   stepsUnderPicture: { padding: 16 },
-  steps: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  step: { minWidth: 48, alignItems: 'flex-start' },
-  lastStep: { alignItems: 'flex-end' },
-  dots: { flexDirection: 'row', gap: 6 },
-  dot: { width: 8, height: 8, borderRadius: 4 },
 })

@@ -1,7 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 
+import { UtilityConfiguration } from '@app/config'
 import { filterTabs, homeTabsConfig, initialTab } from '@app/navigation/homeTabs'
 import { shouldValidateSecondaryDocument } from '@app/navigation/postSignIn'
 import { ROUTES } from '@app/navigation/routes'
@@ -11,6 +12,8 @@ import { Shortcuts } from '@app/screens/Shortcuts'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as newsActions } from '@app/store/news/actions'
 
+import { WelcomeWalkthrough } from './WelcomeWalkthrough'
+
 const Tab = createBottomTabNavigator()
 const tabs = filterTabs(homeTabsConfig.tabs)
 const hasShortcuts = tabs.some(({ name }) => name === ROUTES.Shortcuts)
@@ -18,8 +21,8 @@ const hasShortcuts = tabs.some(({ name }) => name === ROUTES.Shortcuts)
 /** The list that was shown last: a return to the home screen, after a payment say, must not open it again. */
 let shownNews = ''
 
-/** Opens the news once, after a user who has to validate a second document has done so. */
-function useNewsOnArrival() {
+/** Opens the news once: after the welcome, and after a user who has to validate a second document has done so. */
+function useNewsOnArrival(isWelcoming: boolean) {
   const dispatch = useAppDispatch()
   const currentUser = useAppSelector((state) => state.auth.currentUser)
   const newsToShow = useAppSelector((state) => state.news.newsToShow)
@@ -36,19 +39,23 @@ function useNewsOnArrival() {
   useEffect(() => {
     // The same news come in a new list each time that a session's data are loaded again.
     const news = [currentUser?.id, ...newsToShow.map(({ id }) => id)].join()
-    if (newsToShow.length === 0 || shownNews === news || newsVisible) return
+    if (isWelcoming || newsToShow.length === 0 || shownNews === news || newsVisible) return
     if (currentUser && shouldValidateSecondaryDocument(currentUser) && !hasValidated) return
     shownNews = news
     dispatch(newsActions.showNews())
-  }, [dispatch, currentUser, hasValidated, newsToShow, newsVisible])
+  }, [dispatch, currentUser, hasValidated, isWelcoming, newsToShow, newsVisible])
 }
 
 /** The signed-in user's first screen: the tabs. */
 export function Home() {
   const [shortcutsVisible, setShortcutsVisible] = useState(false)
-  useNewsOnArrival()
+  const [isWelcoming, setIsWelcoming] = useState(UtilityConfiguration.dashboard.parameters.includeWalkthrough)
+  const endWelcome = useCallback(() => setIsWelcoming(false), [])
+  useNewsOnArrival(isWelcoming)
 
-  if (tabs.length === 0) return <View style={{ flex: 1 }} />
+  const welcome = isWelcoming ? <WelcomeWalkthrough onDone={endWelcome} /> : null
+
+  if (tabs.length === 0) return <View style={{ flex: 1 }}>{welcome}</View>
 
   return (
     <>
@@ -68,6 +75,7 @@ export function Home() {
           <Tab.Screen key={id} name={name} getComponent={getComponent} />
         ))}
       </Tab.Navigator>
+      {welcome}
       {hasShortcuts && <Shortcuts visible={shortcutsVisible} onClose={() => setShortcutsVisible(false)} />}
     </>
   )

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native'
+
+import { AppColors } from '@app/components/theme/colors'
+import { t } from '@app/i18n'
+import { QVButton } from '@kit'
+
+type Props = {
+  activeIndex: number
+  total: number
+  onMove: (index: number) => void
+  onClose: () => void
+  /** In place of the last button's check mark. */
+  continueLabel?: string
+  ids: { nextButton: string; previousButton: string }
+}
+
+/** The way through the pages of a dialog; the last step closes it. */
+export function PageSteps({ activeIndex, total, onMove, onClose, continueLabel, ids }: Props) {
+  const isLast = activeIndex === total - 1
+  if (total === 1) {
+    return (
+      <QVButton onPress={onClose} dataTestId={ids.nextButton}>
+        {continueLabel ?? t('App:ok')}
+      </QVButton>
+    )
+  }
+  return (
+    <View style={styles.steps}>
+      <View style={styles.step}>
+        {activeIndex > 0 ? (
+          <QVButton
+            variant="semitransparent"
+            Icon="IconChevronLeft"
+            accessibilityLabel={t('Walkthrough:previous')}
+            onPress={() => onMove(activeIndex - 1)}
+            dataTestId={ids.previousButton}
+          />
+        ) : null}
+      </View>
+      <View style={styles.dots}>
+        {Array.from({ length: total }, (_, index) => (
+          <View
+            key={index}
+            style={[
+              styles.dot,
+              { backgroundColor: index === activeIndex ? AppColors.blue : AppColors.light05 },
+            ]}
+          />
+        ))}
+      </View>
+      <View style={[styles.step, styles.lastStep]}>
+        {isLast && continueLabel ? (
+          <QVButton onPress={onClose} dataTestId={ids.nextButton}>
+            {continueLabel}
+          </QVButton>
+        ) : (
+          <QVButton
+            variant={isLast ? 'filled' : 'semitransparent'}
+            Icon={isLast ? 'IconCheck' : 'IconChevronRight'}
+            accessibilityLabel={t(isLast ? 'App:close' : 'App:next')}
+            onPress={isLast ? onClose : () => onMove(activeIndex + 1)}
+            dataTestId={ids.nextButton}
+          />
+        )}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  steps: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  step: { minWidth: 48, alignItems: 'flex-start' },
+  lastStep: { alignItems: 'flex-end' },
+  dots: { flexDirection: 'row', gap: 6 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+})

@@ -1,0 +1,90 @@
+import { type ReactElement, useState } from 'react'
+
+import { PageSteps } from '@app/components/PageSteps'
+import { ID_CONSTANTS, TEST_IDS } from '@app/navigation/testIds'
+import { userConfigStorage } from '@app/services/storage'
+import { QVCheckBox, QVLabel, QVModal } from '@kit'
+
+export type WalkthroughPage = { title: string; description: string; image?: ReactElement }
+
+type Props = {
+  pages: readonly WalkthroughPage[]
+  /** Where the device notes that the customer doesn't want to see this again, and what. */
+  walkthroughKey: string
+  walkthroughId: string
+  /** Offers never to show this again: on the last page, or on every one. */
+  checkBoxLabel?: string
+  showAlwaysCheckbox?: boolean
+  continueLabel?: string
+  withMarkdown?: boolean
+  /** Told whether the customer went through to the last page, and which one was in front. */
+  onClose?: (read: boolean, page: number) => void
+}
+
+const ids = TEST_IDS.walkthrough
+
+/** Introduces a screen in a few pages. Only its own buttons close it. */
+export function Walkthrough({
+  pages,
+  walkthroughKey,
+  walkthroughId,
+  checkBoxLabel,
+  showAlwaysCheckbox = false,
+  continueLabel,
+  withMarkdown = false,
+  onClose,
+}: Props) {
+  const [visible, setVisible] = useState(true)
+  const [activeIndex, setActiveIndex] = useState(0)
+  const [neverShowAgain, setNeverShowAgain] = useState(false)
+  const page = pages[activeIndex]
+  const isLast = activeIndex === pages.length - 1
+
+  const close = (read: boolean) => {
+    setVisible(false)
+    onClose?.(read, activeIndex)
+    // Where it can't be noted, the pages show again next time.
+    if (neverShowAgain) userConfigStorage.setViewedOB(walkthroughKey, walkthroughId).catch(() => undefined)
+  }
+
+  if (!page) return null
+  return (
+    <QVModal
+      dataTestId={ID_CONSTANTS.WALKTHROUGH}
+      disableTouchable
+      hideSeparatorBar
+      imageComponent={page.image}
+      onRequestClose={() => close(false)}
+      visible={visible}
+    >
+      <QVLabel
+        accessibilityRole="header"
+        dataTestId={ids.title}
+        variant="subtitle1"
+        weight="bold"
+        withMarkdown={withMarkdown}
+      >
+        {page.title}
+      </QVLabel>
+      <QVLabel colorTheme="gray" dataTestId={ids.description} withMarkdown={withMarkdown}>
+        {page.description}
+      </QVLabel>
+      {checkBoxLabel && (showAlwaysCheckbox || isLast) ? (
+        <QVCheckBox
+          dataTestId={ids.checkbox}
+          onChange={() => setNeverShowAgain(!neverShowAgain)}
+          title={checkBoxLabel}
+          value={neverShowAgain}
+        />
+      ) : null}
+      <PageSteps
+        activeIndex={activeIndex}
+        continueLabel={continueLabel}
+        ids={ids}
+        onClose={() => close(true)}
+        onMove={setActiveIndex}
+        total={pages.length}
+      />
+    </QVModal>
+  )
+}
