@@ -20,6 +20,7 @@ import { getPropsByType } from './fieldTypes'
 import { getBoxStyle, getMinHeight, getTextStyle, styles } from './styles'
 import { truncate } from './truncate'
 import type { BaseInputProps, FieldBlurEvent, InputFieldHandle } from './types'
+import { useKeptCaret } from './useKeptCaret'
 import { useShownText } from './useShownText'
 
 export { COMPONENT_KEYS, SIZES, TYPES, VARIANT } from './types'
@@ -48,6 +49,7 @@ export function QVBaseInputField({
   disabled = false,
   editable = true,
   error,
+  filter,
   id,
   inputSize = 'large',
   leftAdornments,
@@ -77,6 +79,7 @@ export function QVBaseInputField({
 
   const text = value === undefined || value === null ? '' : String(value)
   const { shown, type: typeText, settle } = useShownText(text)
+  const noteCaret = useKeptCaret(textBox, shown)
 
   useImperativeHandle<InputFieldHandle | null, InputFieldHandle | null>(
     ref,
@@ -94,7 +97,8 @@ export function QVBaseInputField({
   )
   const { placeholderTextColor, ...textStyle } = useMemo(
     () => ({
-      placeholderTextColor: theme.Palette.gray['02'],
+      // An example must be readable where it helps, and faint where nothing can be typed.
+      placeholderTextColor: theme.Palette.gray[isDisabled ? '02' : '04'],
       ...getTextStyle(theme, isDisabled, maxRows),
       ...StyleSheet.flatten(style?.input),
     }),
@@ -117,7 +121,9 @@ export function QVBaseInputField({
     onBlur?.(event)
   }
 
-  const handleChange = (next: string) => {
+  const handleChange = (typed: string) => {
+    noteCaret(typed)
+    const next = filter ? filter(typed).slice(0, maxLength) : typed
     typeText(next)
     onChange?.(next)
   }
@@ -168,7 +174,8 @@ export function QVBaseInputField({
             editable={canType}
             focusable={editable}
             id={id === undefined ? undefined : String(id)}
-            maxLength={maxLength}
+            // Cut before it is filtered, a pasted "12.345.678" would lose its last digits.
+            maxLength={filter ? undefined : maxLength}
             multiline={isMultiline}
             numberOfLines={maxRows}
             onBlur={handleBlur}

@@ -110,6 +110,8 @@ export type SharedInputProps = {
   blurOnSubmit?: boolean
   dataTestId?: string
   disabled?: boolean
+  /** What the field takes of a typed or pasted text; `maxLength` then counts only that. */
+  filter?: (text: string) => string
   id?: string | number
   inputSize?: InputSize
   maxLength?: number

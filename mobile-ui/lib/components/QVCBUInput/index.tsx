@@ -1,4 +1,5 @@
 import type { FieldBinding } from '@kit/QVBaseInputField'
+import { onlyDigits } from '@kit/QVCuit/cuit'
 import { QVTextInput } from '@kit/QVTextInput'
 import type { TextInputV1Props } from '@kit/QVTextInput/V1'
 
@@ -29,6 +30,7 @@ export function QVCBUInput({ field, input, ...textInput }: Props) {
   return (
     <QVTextInput
       {...textInput}
+      filter={onlyDigits}
       helpText={value?.[entityKey]}
       maxLength={CBU_LENGTH}
       onBlur={() => input.onBlur?.(value)}

@@ -56,8 +56,7 @@ export function QVCuit({
   )
   const [parts, keep] = useComposedValue(value, read)
 
-  const change = (part: keyof CuitParts, typed: string) => {
-    const text = onlyDigits(typed)
+  const change = (part: keyof CuitParts, text: string) => {
     if (part === 'prefix' && !isPrefix(text)) return
     const next = { ...parts, [part]: text }
     const composed = composeCuit(next)
@@ -69,12 +68,13 @@ export function QVCuit({
   const shared = {
     alwaysShowPlaceholder: true,
     blurOnSubmit,
-    // The message stands once, under the three parts.
-    error: formError ? ' ' : undefined,
+    error: formError === true ? ' ' : formError || undefined,
+    filter: onlyDigits,
     onBlur: () => onBlur?.(),
     onFocus,
     returnKeyType,
     type: 'numeric',
+    // The message stands once, under the three parts.
     validations: [],
     version: 'V1',
   } as const

@@ -27,9 +27,10 @@ it('reports one text for both fields and opens the number with its area code', (
   fireEvent.changeText(field('areaCode'), '2-2')
   expect(screen.getByText('Código de área inválido')).toBeTruthy()
   fireEvent.changeText(field('areaCode'), '221')
-  expect(field('phoneNumber').props).toMatchObject({ editable: true, maxLength: 7 })
-  fireEvent.changeText(field('phoneNumber'), '456-789')
-  expect(onChange.mock.calls.flat()).toEqual(['22-', '221-', '221-456789'])
+  expect(field('phoneNumber').props).toMatchObject({ editable: true })
+  // Only its digits count towards the ten.
+  fireEvent.changeText(field('phoneNumber'), '456-78 901')
+  expect(onChange.mock.calls.flat()).toEqual(['22-', '221-', '221-4567890'])
 })
 
 it('is one field for its form', () => {

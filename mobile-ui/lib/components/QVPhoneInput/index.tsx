@@ -106,13 +106,15 @@ export function QVPhoneInput({
   const areaCodeError = withAreaCode ? getAreaCodeError(areaCode, translations) : undefined
   const ownError = areaCodeError ?? (typeof error === 'string' ? error : undefined)
   const messages = validations ?? (ownError ? formatErrorToValidation(ownError) : [])
-  const hasError = messages.length > 0
+  // As a text, a screen reader says it with the field.
+  const shownError = messages.length > 0 && (ownError || true)
 
   const rightAdornments: AdornmentSpec[] = [{ name: 'Icon', props: { Icon: RightIcon, changeOnError: true } }]
   const name = toSpokenText(title)
   const shared = {
     ...group,
     alwaysShowPlaceholder: true,
+    filter: onlyDigits,
     messageId,
     required,
     rightAdornments,
@@ -139,9 +141,9 @@ export function QVPhoneInput({
               accessibilityLabel={[name, 'código de área'].filter(Boolean).join(', ')}
               dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.areaCode)}
               disabled={disabled}
-              error={hasError}
+              error={shownError}
               maxLength={AREA_CODE_LENGTH}
-              onChange={(text) => change(changeAreaCode(onlyDigits(text), parts))}
+              onChange={(text) => change(changeAreaCode(text, parts))}
               onSubmitEditing={() => {
                 if (!areaCodeError) numberField.current?.focus()
               }}
@@ -159,12 +161,12 @@ export function QVPhoneInput({
             accessibilityLabel={withAreaCode ? [name, 'número'].filter(Boolean).join(', ') : name}
             dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.phoneNumber)}
             disabled={disabled || readOnly || (withAreaCode && !isValidCode)}
-            error={hasError && !areaCodeError}
+            error={!areaCodeError && shownError}
             leftAdornments={
               countryCode && !withAreaCode ? [{ name: 'Prefix', props: { text: countryCode } }] : undefined
             }
             maxLength={withAreaCode ? maxLength - areaCode.length : maxLength}
-            onChange={(text) => change({ ...parts, phoneNumber: onlyDigits(text) })}
+            onChange={(text) => change({ ...parts, phoneNumber: text })}
             onSubmitEditing={onSubmitEditing}
             placeholder={placeholder}
             ref={numberField}

@@ -65,6 +65,7 @@ export function TextInputV1(props: TextInputV1Props) {
         disabled={props.disabled}
         editable={!props.isAnchor}
         error={error}
+        filter={props.filter}
         id={props.id}
         inputRef={props.inputRef}
         inputSize={props.inputSize}
