@@ -92,6 +92,7 @@ import IconClipboardList from '@tabler/icons-react-native/IconClipboardList'
 import IconClock from '@tabler/icons-react-native/IconClock'
 import IconClockFilled from '@tabler/icons-react-native/IconClockFilled'
 import IconClockHour3 from '@tabler/icons-react-native/IconClockHour3'
+import IconCloudOff from '@tabler/icons-react-native/IconCloudOff'
 import IconCloudUpload from '@tabler/icons-react-native/IconCloudUpload'
 import IconCoin from '@tabler/icons-react-native/IconCoin'
 import IconCoins from '@tabler/icons-react-native/IconCoins'
@@ -367,6 +368,7 @@ export const OUTLINE_ICONS = {
   IconClock: () => IconClock,
   IconClockFilled: () => IconClockFilled,
   IconClockHour3: () => IconClockHour3,
+  IconCloudOff: () => IconCloudOff,
   IconCloudUpload: () => IconCloudUpload,
   IconCoin: () => IconCoin,
   IconCoins: () => IconCoins,
