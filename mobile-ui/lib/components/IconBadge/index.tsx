@@ -37,7 +37,7 @@ export function IconBadge({
         >
           <QVLabel colorTheme="light" style={[{ textAlign: 'center' }, badgeLabelStyle]} variant="xsmall">
             {/* A label draws no number 0, and none unread is worth saying. */}
-            {badgeLabel === undefined ? undefined : String(badgeLabel)}
+            {String(badgeLabel ?? '')}
           </QVLabel>
         </View>
       )}

@@ -62,6 +62,9 @@ const defaultStyles = {
   verticalLabel: { paddingBottom: verticalScale(5) },
 } as const satisfies Record<string, ViewStyle>
 
+/** As wide as a border of 2, without moving what the card holds. */
+const selectedOutline: ViewStyle = { borderColor: '#037C96', boxShadow: '0px 0px 0px 1.4px #037C96' }
+
 /** A choice among large cards with a picture, a name and a description. */
 export function ImageRadio({ options, value, onChange, title, variant, style }: ImageRadioProps) {
   const styles = mergeMultipleStyles(defaultStyles, style)
@@ -76,7 +79,9 @@ export function ImageRadio({ options, value, onChange, title, variant, style }: 
       >
         {options.map(({ id, name, description, value: own, configuration }) => {
           const isSelected = own === value
-          const colorTheme = isSelected && !variant?.transparent_background ? 'light' : 'dark'
+          // Light text needs the strong background, which only cards below each other have.
+          const isOnColor = isSelected && !vertical && !variant?.transparent_background
+          const colorTheme = isOnColor ? 'light' : 'dark'
           const labelStyle = vertical ? styles.verticalLabel : styles.label
           return (
             <Touchable
@@ -86,7 +91,7 @@ export function ImageRadio({ options, value, onChange, title, variant, style }: 
               style={[
                 styles.touchable,
                 vertical && styles.verticalTouchable,
-                isSelected && !vertical && styles.selected,
+                isSelected && (vertical ? selectedOutline : styles.selected),
               ]}
               onPress={() => onChange(own)}
             >

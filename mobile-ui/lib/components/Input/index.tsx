@@ -139,13 +139,15 @@ export function Input({
           onStartShouldSetResponder={() => !locked}
         >
           {leadingIcon && (
-            <View style={column}>
+            <View style={[column, { marginRight: INPUT_ICON_MARGIN }]}>
               <Icon {...iconLook} style={{ paddingBottom: INPUT_ICON_MARGIN }} {...leadingIcon} />
             </View>
           )}
           <View style={[styles.textColumn, column, { paddingTop: base * RATIO }]}>
             <TextInput
               accessibilityLabel={title ?? placeholder}
+              // The keyboard would change the first letter of a secret.
+              autoCapitalize={secureTextEntry ? 'none' : undefined}
               {...inputProps}
               ref={textInput}
               allowFontScaling={false}

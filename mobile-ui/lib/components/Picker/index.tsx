@@ -35,7 +35,7 @@ export function Picker({
   error,
   disabled = false,
 }: PickerProps) {
-  const { colors, forms, picker } = useTheme()
+  const { colors, fonts, forms, Palette, picker } = useTheme()
   return (
     <>
       {!!title && (
@@ -57,10 +57,12 @@ export function Picker({
           <Input
             backgroundColor="transparent"
             containerStyle={{ width: '100%' }}
-            disabledTextStyles={{ color: colors.disabled }}
+            disabledTextStyles={{ color: disabled ? colors.disabled : fonts.fontColor }}
             editable={false}
             error={error}
+            focusable={false}
             placeholder={filePlaceholder}
+            placeholderTextColor={disabled ? colors.disabled : Palette.gray['04']}
             // The whole field is one button, so a press on the text must reach it.
             pointerEvents="none"
             trailingIcon={

@@ -56,11 +56,19 @@ export const getDefaultColorShade = (colorTheme?: string | null): ColorShade =>
 
 const HEX_COLOR = /^#[\da-f]{6}$/i
 
+/** Black and white stand out equally on a colour of this luminance. */
+const EQUAL_CONTRAST = 0.179
+
+const toLinear = (channel: number) => {
+  const share = channel / 255
+  return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
+}
+
 /** Whether dark text reads better than white on a colour of the form "#rrggbb". */
 export const isLightColor = (color: string) => {
   if (!HEX_COLOR.test(color)) return false
-  const [red, green, blue] = [1, 3, 5].map((start) => parseInt(color.slice(start, start + 2), 16))
-  return 0.299 * red + 0.587 * green + 0.114 * blue > 150
+  const [red, green, blue] = [1, 3, 5].map((start) => toLinear(parseInt(color.slice(start, start + 2), 16)))
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue > EQUAL_CONTRAST
 }
 
 /** Other forms than "#rrggbb" are given back as they are. */

@@ -29,6 +29,12 @@ const palette: Palette = {
   warning: shades('#FFF9E6', '#FFEFC1', '#FED24F', '#A86600', '#6F4708'),
 }
 
+/** The theme's own colour for what is disabled is too faint for a label that must be read. */
+const earlierField = {
+  inactive: { color: palette.gray['04'], labelColor: palette.gray['05'] },
+  inputDisabled: { color: palette.gray['04'] },
+}
+
 /** What a component finds where the app's theme says nothing. */
 export const defaultTheme: KitTheme = {
   Palette: palette,
@@ -76,4 +82,5 @@ export const defaultTheme: KitTheme = {
     container: { onColor: palette.accent['04'] },
     thumb: { onColor: '#FFFFFF', offColor: '#FFFFFF' },
   },
+  QVTextInput: { standard: earlierField, filled: earlierField, outlined: earlierField },
 }

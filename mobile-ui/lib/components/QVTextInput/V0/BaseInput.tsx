@@ -4,6 +4,7 @@ import { StyleSheet, TextInput, type LayoutChangeEvent } from 'react-native'
 import { Icon } from '@kit/Icon'
 import { describeField } from '@kit/QVBaseInputField/describeField'
 import { useShownText } from '@kit/QVBaseInputField/useShownText'
+import { getIconLabel } from '@kit/QVIcon/accessibility'
 import { useTheme } from '@kit/theme'
 import { Touchable } from '@kit/Touchable'
 import { IS_WEB } from '@kit/utils/platform'
@@ -60,13 +61,17 @@ export function BaseInput({
   const isFocusedFrame = variant === 'outlined' && focused
   const description = isValidElement(RightIcon) ? undefined : RightIcon
   const side = description?.size ?? styles.icon.height
+  const isDecoration = !hiddenInput && !onRightIconPress
 
   return (
     <>
       <TextInput
         {...describeField({ error, label: label ?? placeholder })}
+        // The keyboard would change the first letter of a secret.
+        autoCapitalize={hiddenInput ? 'none' : undefined}
         autoCorrect={false}
         editable={!select && !disabled}
+        focusable={!select}
         {...input}
         id={id === undefined ? undefined : String(id)}
         onBlur={onBlur}
@@ -95,9 +100,15 @@ export function BaseInput({
       {RightIcon || hiddenInput ? (
         <Touchable
           accessibilityLabel={
-            hiddenInput ? (isSecret ? 'Mostrar contraseña' : 'Ocultar contraseña') : undefined
+            hiddenInput
+              ? isSecret
+                ? 'Mostrar contraseña'
+                : 'Ocultar contraseña'
+              : getIconLabel(description?.name)
           }
+          accessibilityRole={isDecoration ? 'none' : 'button'}
           borderless
+          disabled={isDecoration}
           onPress={() => (hiddenInput ? setIsSecret(!isSecret) : onRightIconPress?.())}
           style={[
             styles.icon,
