@@ -53,8 +53,8 @@ export const defaultProps = {
   disabled: false,
 } as const
 
-/** Small buttons stay easy to hit. */
-const TOUCH_MARGIN = { top: 6, bottom: 6, left: 4, right: 4 }
+/** The smallest button shows 30 points of itself, and is as easy to hit as any other. */
+const TOUCH_MARGIN = 7
 
 export function QVButton({
   children,

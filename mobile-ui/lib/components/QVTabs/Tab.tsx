@@ -35,12 +35,17 @@ export function Tab({
   const ownColorTheme = isSelected ? colorTheme : 'gray'
   const cut = isScrollable ? undefined : { numberOfLines: 1 }
 
+  // A walkthrough measures the tab as well; the bar needs its own measure for the indicator.
+  const measure = (event: LayoutChangeEvent) => {
+    onLayout?.(event)
+    walkthrough?.onLayout?.(event)
+  }
+
   return (
     <Pressable
       {...pressWithSpace(onPress)}
       accessibilityRole="tab"
       aria-selected={isSelected}
-      onLayout={onLayout}
       onPress={onPress}
       style={({ pressed }) =>
         isScrollable
@@ -54,6 +59,7 @@ export function Tab({
             ]
       }
       {...walkthrough}
+      onLayout={measure}
     >
       <QVIcon colorTheme={ownColorTheme} name={icon} />
       <QVLabel
@@ -76,5 +82,6 @@ const styles = StyleSheet.create({
   natural: { height: 48, paddingHorizontal: 16 },
   equal: { height: 48, paddingHorizontal: 8, borderRadius: 4, overflow: 'hidden', marginBottom: 4 },
   selected: { backgroundColor: 'white' },
-  label: { flex: 1, textAlign: 'center' },
+  // An icon and a dot stay beside the text, in the middle of the tab.
+  label: { flexShrink: 1, textAlign: 'center' },
 })

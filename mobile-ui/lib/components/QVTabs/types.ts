@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import type { StyleProp, ViewStyle } from 'react-native'
+import type { PressableProps, StyleProp, ViewStyle } from 'react-native'
 
 import type { QVLabel } from '@kit/QVLabel'
 
@@ -15,7 +15,7 @@ export type TabRecord = {
   icon?: string
   label?: string
   /** Further properties of the tab's pressable area, as a walkthrough step needs them. */
-  walkthrough?: object
+  walkthrough?: Pick<PressableProps, 'onLayout'> & object
   walkthroughStyle?: StyleProp<ViewStyle>[]
 }
 
