@@ -2,6 +2,7 @@
 import { createStackNavigator } from '@react-navigation/stack'
 import type { ComponentType, ReactElement } from 'react'
 
+import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { UtilityConfiguration } from '@app/config'
 import { DEFAULT_VERSION } from '@app/store/auth/steps'
 import { useAppSelector } from '@app/store/hooks'
@@ -274,6 +275,11 @@ const signedOutScreens: Screens = {
 export const isAuthenticated = ({ auth }: Pick<RootState, 'auth'>): boolean =>
   auth.currentUser?.updated_profile?.status === true && auth.currentUser.phone_verified === true
 
+/** A screen that fails while it is drawn takes nothing else down with it. */
+const withinBoundary = ({ children }: { children: ReactElement }) => (
+  <QVErrorBoundary>{children}</QVErrorBoundary>
+)
+
 export function Screens() {
   const authenticated = useAppSelector(isAuthenticated)
   const isClassic = UtilityConfiguration.auth.version === DEFAULT_VERSION
@@ -282,6 +288,8 @@ export function Screens() {
   const table = screensNavOptions()
 
   return (
-    <Stack.Navigator>{names.map((name) => (screens[name] ?? screen(name, pending))(table))}</Stack.Navigator>
+    <Stack.Navigator screenLayout={withinBoundary}>
+      {names.map((name) => (screens[name] ?? screen(name, pending))(table))}
+    </Stack.Navigator>
   )
 }

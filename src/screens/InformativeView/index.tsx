@@ -10,7 +10,7 @@ import { informativeImage } from './images'
 
 declare module '@app/navigation/params' {
   interface RouteParams {
-    InformativeView: { type: string; title?: string }
+    InformativeView: { type: string; title?: string } | undefined
   }
 }
 
@@ -19,7 +19,7 @@ const PADDING_HORIZONTAL = horizontalScale(16)
 /** A page of the distributor, such as the contact channels or what to do in an emergency. */
 export function InformativeView({ route }: ScreenProps<'InformativeView'>) {
   const pages: Record<string, InformativePage | undefined> = UtilityConfiguration.profile.informativeView
-  const { type } = route.params
+  const type = route.params?.type ?? ''
   const { title, sections = [], link } = (Object.hasOwn(pages, type) && pages[type]) || { enabled: false }
 
   return (
