@@ -51,7 +51,7 @@ export function SimpleAccountItem({
             </QVLabel>
             <QVLabel colorTheme="gray">{city}</QVLabel>
             <QVLabel colorTheme="gray">
-              {`N° ${client_number} ${relationship ? ` - ${relationship}` : ''}`}
+              {`N° ${client_number}${relationship ? ` - ${relationship}` : ''}`}
             </QVLabel>
           </View>
           {includesArrow ? (

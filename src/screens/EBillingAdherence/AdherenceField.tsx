@@ -3,6 +3,7 @@ import { useMemo } from 'react'
 import type { EBillingField } from '@app/components/ebilling/fields'
 import { CheckField, TextField } from '@app/components/forms/fields'
 import { FormField } from '@app/components/forms/FormField'
+import { t } from '@app/i18n'
 import { email, required, type Validator } from '@common/validators'
 import { QVCheckList } from '@kit'
 
@@ -29,6 +30,8 @@ export function AdherenceField({ field }: { field: EBillingField }) {
             <QVCheckList<string>
               onChange={onChange}
               options={options.map(({ name, ...option }) => ({ ...option, label: name }))}
+              selectAllLabel={t('App:selectAll')}
+              showSelectAll={options.length > 1}
               value={value}
             />
           )}
