@@ -13,8 +13,8 @@ async function openContactData(page: Page) {
 test('a customer changes the password, and only a good one', async ({ page, backend }) => {
   await openContactData(page)
   await page.getByRole('button', { name: 'Cambiar contraseña' }).click()
-  const [current, next, repeated] = ['currentPassword', 'newPassword', 'repeatNewPassword'].map((field) =>
-    page.locator(`[data-testid^="ContactData.changePassword.${field}"]`).locator('input').first(),
+  const [current, next, repeated] = ['Contraseña actual', 'Nueva contraseña', 'Confirmar contraseña'].map(
+    (name) => page.getByRole('textbox', { name }),
   )
   await current.fill(CUSTOMER.password)
   await next.fill(CUSTOMER.password)
@@ -35,10 +35,10 @@ test('a new telephone replaces the old one once its code is right', async ({ pag
   })
   await openContactData(page)
   await page.getByRole('button', { name: 'Cambiar teléfono' }).click()
-  await page.locator('[data-testid^="ContactData.changePhone"] input').last().fill('44443333')
+  await page.getByRole('dialog').getByRole('textbox').last().fill('44443333')
   await page.getByRole('button', { name: 'Enviar código' }).click()
 
-  const code = page.locator('[data-testid^="ContactData.validatePhone.validationCode"]').locator('input')
+  const code = page.getByRole('textbox', { name: 'Código de verificación' })
   await code.fill('999999')
   await page.getByRole('button', { name: 'Verificar y confirmar' }).click()
   await expect(page.getByText('El código ingresado no es correcto.')).toBeVisible()
@@ -47,6 +47,6 @@ test('a new telephone replaces the old one once its code is right', async ({ pag
   await page.getByRole('button', { name: 'Verificar y confirmar' }).click()
 
   await expect(page.getByText('Teléfono actualizado exitosamente')).toBeVisible()
-  await page.getByRole('button', { name: 'Aceptar' }).click()
-  await expect(page.getByText('+54 1144443333')).toBeVisible()
+  await page.getByRole('button', { name: 'Entendido' }).click()
+  await expect(page.getByText('+54 11-44443333')).toBeVisible()
 })

@@ -21,6 +21,12 @@ export type FieldOfForm = {
   normalize?: Normalizer
 }
 
+/** Leaving a field normalizes too, there without a value; what came of it would replace the field's own. */
+const keepingNone =
+  (normalize: Normalizer): Normalizer =>
+  (value, ...others) =>
+    value === undefined ? undefined : normalize(value, ...others)
+
 type Props = { draw: (binding: Binding<never>) => ReactElement }
 
 function Bound({ input, meta, draw }: WrappedFieldProps & Props) {
@@ -40,7 +46,15 @@ function Bound({ input, meta, draw }: WrappedFieldProps & Props) {
  */
 export function FormField<Value = string>({
   draw,
+  normalize,
   ...field
 }: FieldOfForm & { draw: (binding: Binding<Value>) => ReactElement }) {
-  return <Field<BaseFieldProps<Props>> {...field} component={Bound} props={{ draw }} />
+  return (
+    <Field<BaseFieldProps<Props>>
+      {...field}
+      component={Bound}
+      normalize={normalize && keepingNone(normalize)}
+      props={{ draw }}
+    />
+  )
 }

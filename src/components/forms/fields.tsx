@@ -1,14 +1,19 @@
 /** The kit's inputs as fields of a form. */
 import type { ComponentProps } from 'react'
 
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
 import { QVCheckBox, QVPasswordField, QVSelect, QVTextInput } from '@kit'
 import { QVCuit } from '@kit/QVCuit'
 import type { PasswordFieldV1Props } from '@kit/QVPasswordField/V1'
 import { QVPhoneInput } from '@kit/QVPhoneInput'
+import { separateAreaCode } from '@kit/QVPhoneInput/phone'
 import type { SelectV1Props } from '@kit/QVSelect/V1'
 import type { TextInputV1Props } from '@kit/QVTextInput/V1'
 
 import { type Binding, type FieldOfForm, FormField } from './FormField'
+
+const withAreaCode = UtilityConfiguration.fields.phone.areaCode.enabled
 
 /** An input's own properties; the form gives it the others. */
 type Own<Props> = FieldOfForm & Omit<Props, keyof Binding | keyof FieldOfForm>
@@ -73,7 +78,16 @@ export function PhoneField({
       name={name}
       normalize={normalize}
       validate={validate}
-      draw={(binding) => <QVPhoneInput {...input} {...binding} />}
+      draw={({ value, ...binding }) => (
+        <QVPhoneInput
+          areaCodePlaceholder={t('PhoneInput:areaCodeExample')}
+          placeholder={t('PhoneInput:phoneNumberExample')}
+          withAreaCode={withAreaCode}
+          {...input}
+          {...binding}
+          value={withAreaCode ? separateAreaCode(value) : value}
+        />
+      )}
     />
   )
 }

@@ -2,6 +2,7 @@
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { PhoneField } from '@app/components/forms/fields'
 import { FormField } from '@app/components/forms/FormField'
 import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
 import { UtilityConfiguration } from '@app/config'
@@ -22,7 +23,6 @@ import {
   QVCuit,
   QVLabel,
   QVPasswordField,
-  QVPhoneInput,
   QVRating,
   QVSelect,
   QVSwitch,
@@ -125,18 +125,7 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
     />
   ),
 
-  'Fields::Phone': (props) => (
-    <FormField
-      {...bound(props.field)}
-      draw={(binding) => (
-        <QVPhoneInput
-          {...common(props)}
-          {...binding}
-          withAreaCode={UtilityConfiguration.fields.phone.areaCode.enabled}
-        />
-      )}
-    />
-  ),
+  'Fields::Phone': (props) => <PhoneField {...bound(props.field)} {...common(props)} />,
 
   'Fields::IdCode': (props) => (
     <FormField

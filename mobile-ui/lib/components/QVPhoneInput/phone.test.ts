@@ -1,5 +1,12 @@
 import { AREA_CODES } from './areaCodes'
-import { changeAreaCode, composePhone, getAreaCodeError, NO_PHONE, readPhone } from './phone'
+import {
+  changeAreaCode,
+  composePhone,
+  getAreaCodeError,
+  NO_PHONE,
+  readPhone,
+  separateAreaCode,
+} from './phone'
 
 const texts = { areaCodeWithoutZeroError: 'zero', invalidAreaCodeError: 'invalid' }
 
@@ -46,4 +53,14 @@ describe('the text of a phone number', () => {
     expect(composePhone({ ...NO_PHONE, areaCode: '11' }, true)).toBe('11-')
     expect(composePhone({ ...NO_PHONE, phoneNumber: '45678901' }, false)).toBe('45678901')
   })
+})
+
+it.each([
+  { number: '1145678901', value: '11-45678901' },
+  { number: '2215551234', value: '221-5551234' },
+  { number: '2202551234', value: '2202-551234' },
+  { number: '11-45678901', value: '11-45678901' },
+  { number: '45678901', value: '45678901' },
+])('finds the area code of $number', ({ number, value }) => {
+  expect(separateAreaCode(number)).toBe(value)
 })

@@ -8,6 +8,9 @@ export type PhoneParts = {
 
 export const NO_PHONE: PhoneParts = { areaCode: '', phoneNumber: '', isValidCode: false }
 
+/** Digits of area code and number together. */
+const PHONE_LENGTH = 10
+
 export const onlyDigits = (text: string) => text.replace(/\D/g, '')
 
 /** A number belongs to its area code, so another code starts it anew; a typed 0 is only a slip. */
@@ -33,4 +36,11 @@ export function readPhone(text: string, withAreaCode: boolean, before = NO_PHONE
   const [areaCode, phoneNumber, ...rest] = text.split('-')
   if (areaCode === undefined || phoneNumber === undefined || rest.length) return NO_PHONE
   return { ...changeAreaCode(onlyDigits(areaCode), before), phoneNumber: onlyDigits(phoneNumber) }
+}
+
+/** A number as backends keep it, "1145678901", as the field's value: the longest code that it begins with is its own. */
+export function separateAreaCode(number: string): string {
+  if (number.length !== PHONE_LENGTH || onlyDigits(number) !== number) return number
+  const length = [4, 3, 2].find((digits) => AREA_CODES.includes(number.slice(0, digits)))
+  return length ? `${number.slice(0, length)}-${number.slice(length)}` : number
 }
