@@ -22,7 +22,7 @@ test('what a customer turns off is saved when the screen closes', async ({ page,
   const outages = page.getByRole('switch', { name: 'Alertas por interrupciones del servicio' })
   await outages.click()
   await expect(outages).not.toBeChecked()
-  await page.goBack()
+  await page.getByRole('button', { name: 'Volver' }).click()
   await expect(page.getByText('Tus preferencias se guardaron.')).toBeVisible()
   const [[, saved]] = backend.state.get(notificationsPart).userSettings
   expect(saved.channels[0].preferences).toEqual({ account: true, balance: true, outage: false })

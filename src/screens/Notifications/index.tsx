@@ -19,7 +19,9 @@ const NO_ALERTS: AccountAlert[] = []
 /** What the distributor has told the customer about the current account. */
 export function Notifications({ route }: ScreenProps<'Notifications'>) {
   const dispatch = useAppDispatch()
-  const { notifications, notificationsLoading } = useAppSelector((state) => state.notification)
+  const { notifications, notificationsError, notificationsLoading } = useAppSelector(
+    (state) => state.notification,
+  )
   const loadingAccounts = useAppSelector((state) => state.account.loadingGetAccounts)
   const alerts = useAppSelector(({ account: { alerts: byAccount, currentAccount } }) =>
     currentAccount ? (byAccount[currentAccount.id] ?? NO_ALERTS) : NO_ALERTS,
@@ -36,6 +38,7 @@ export function Notifications({ route }: ScreenProps<'Notifications'>) {
     <QVErrorBoundary>
       <NotificationsLayout
         alerts={alerts}
+        error={notificationsError}
         goToProcedures={(notification) => dispatch(actionCreators.goToProcedures(notification))}
         initialRoute={route.params?.initialRoute}
         loading={notificationsLoading || Boolean(loadingAccounts)}

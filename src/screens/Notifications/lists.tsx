@@ -46,16 +46,24 @@ function RefreshableList<Item>({ items, keyOf, draw, empty, loading, refresh }: 
 
 type NotificationListProps = Refreshable & {
   notifications: readonly UserNotification[]
+  /** Why they could not be read: that there are none would be a guess. */
+  error?: string | null
   read: (notification: UserNotification) => void
   goToProcedures: (notification: UserNotification) => void
 }
 
-export const NotificationList = ({ notifications, read, goToProcedures, ...list }: NotificationListProps) => (
+export const NotificationList = ({
+  notifications,
+  error,
+  read,
+  goToProcedures,
+  ...list
+}: NotificationListProps) => (
   <RefreshableList
     {...list}
     empty={{
       image: require('@app/assets/Notifications/empty.png'),
-      message: t('Notifications:messageNoNotifications'),
+      message: error || t('Notifications:messageNoNotifications'),
     }}
     items={notifications}
     keyOf={({ id }) => String(id)}
