@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 
 import { usersPart } from '../backend/users'
+import { changeConfiguration } from './configuration'
 import { CUSTOMER, expect, test } from './support'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
@@ -20,6 +21,24 @@ const signIn = async (page: Page, user: { email: string; password: string } = CU
   await press(page, 'Iniciar sesión')
 }
 
+const fillPersonalData = async (page: Page, document: string) => {
+  await page.getByRole('textbox', { name: 'Número de documento' }).fill(document)
+  await page.getByRole('textbox', { name: 'Teléfono, código de área' }).fill('11')
+  await page.getByRole('textbox', { name: 'Teléfono, número' }).fill('45678901')
+  // Its text is a link to the terms.
+  await page.getByRole('checkbox').click({ position: { x: 10, y: 10 } })
+  await page.getByLabel('Género').click()
+  await page.getByText('Femenino').last().click()
+  await press(page, 'Continuar')
+}
+
+const answerQuestions = async (page: Page) => {
+  await page.getByRole('radio', { name: 'Av. Rivadavia' }).click()
+  await page.getByRole('radio', { name: 'Panadería El Sol' }).click()
+  await page.getByRole('textbox', { name: '¿Cuál es tu fecha de nacimiento?' }).fill('01011990')
+  await press(page, 'Continuar')
+}
+
 test('a customer signs in, and is still signed in after a restart', async ({ page }) => {
   await openSignIn(page)
   await signIn(page, { ...CUSTOMER, password: 'otra' })
@@ -28,9 +47,6 @@ test('a customer signs in, and is still signed in after a restart', async ({ pag
 
   await signIn(page)
   await expect(news(page)).toBeVisible()
-  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }))
-  expect(stored, 'plain storage').not.toContain('local-')
-
   await page.reload()
   await expect(news(page)).toBeVisible()
 })
@@ -62,20 +78,8 @@ test('a new customer signs up step by step', async ({ page, backend }) => {
   await password(page).fill('Clave1234')
   await press(page, 'Registrarme')
 
-  await page.getByRole('textbox', { name: 'Número de documento' }).fill('30111222')
-  await page.getByRole('textbox', { name: 'Teléfono, código de área' }).fill('11')
-  await page.getByRole('textbox', { name: 'Teléfono, número' }).fill('45678901')
-  // Its text is a link to the terms.
-  await page.getByRole('checkbox').click({ position: { x: 10, y: 10 } })
-  await page.getByLabel('Género').click()
-  await page.getByText('Femenino').click()
-  await press(page, 'Continuar')
-
-  await page.getByRole('radio', { name: 'Av. Rivadavia' }).click()
-  await page.getByRole('radio', { name: 'Panadería El Sol' }).click()
-  await page.getByRole('textbox', { name: '¿Cuál es tu fecha de nacimiento?' }).fill('01011990')
-  await press(page, 'Continuar')
-
+  await fillPersonalData(page, '30111222')
+  await answerQuestions(page)
   await page.getByRole('textbox', { name: 'Código de verificación' }).fill('1234')
   await press(page, 'Confirmar')
   await expect(news(page)).toBeVisible()
@@ -116,21 +120,71 @@ test('a document tells with which e-mail its customer is registered', async ({ p
   await expect(email(page)).toHaveValue(CUSTOMER.email)
 })
 
-test('an account elsewhere signs in, or is left without a word', async ({ page }) => {
-  await openSignIn(page)
-  const choose = async (provider: string, answer: string) => {
-    const opened = page.waitForEvent('popup')
-    await press(page, provider)
-    await (await opened).getByText(answer).click()
-  }
-  await choose('Google', 'Cancelar')
-  await expect(email(page)).toBeVisible()
-  await choose('Google', 'Fallar')
-  await expect(page.getByText('Error al intentar iniciar sesión con Google')).toBeVisible()
-  await choose('Outlook', 'Continuar con una cuenta rechazada')
-  await expect(page.getByText('No pudimos validar tu cuenta')).toBeVisible()
-  await choose('Apple', 'Continuar como Lucía Ferreyra')
+for (const provider of ['Google', 'Apple', 'Outlook', 'Facebook']) {
+  test(`an account of ${provider} signs in, fails, or is left without a word`, async ({ page }) => {
+    // The distributor doesn't offer this one.
+    if (provider === 'Facebook')
+      await changeConfiguration(page, { 'facebook:{enabled:!1': 'facebook:{enabled:!0' })
+    await openSignIn(page)
+    const choose = async (answer: string) => {
+      const opened = page.waitForEvent('popup')
+      await press(page, provider)
+      await (await opened).getByText(answer).click()
+    }
+    await choose('Cancelar')
+    await expect(email(page)).toBeVisible()
+    await expect(page.getByRole('alert')).toBeHidden()
+    await choose('Fallar')
+    await expect(page.getByText(`Error al intentar iniciar sesión con ${provider}`)).toBeVisible()
+    await choose('Continuar con una cuenta rechazada')
+    await expect(page.getByText('No pudimos validar tu cuenta')).toBeVisible()
+    await choose('Continuar como Lucía Ferreyra')
+    await expect(news(page)).toBeVisible()
+  })
+}
+
+test('an account elsewhere that is new signs up without a code', async ({ page, backend }) => {
+  await page.goto('/')
+  await press(page, 'Registrarse')
+  const opened = page.waitForEvent('popup')
+  await press(page, 'Google')
+  await (await opened).getByText('Continuar con una cuenta nueva').click()
+  await expect(page.getByText('Validá tu identidad para continuar')).toBeVisible()
+  await fillPersonalData(page, '30111222')
+  await answerQuestions(page)
   await expect(news(page)).toBeVisible()
+  const user = backend.state.get(usersPart).users.find((one) => one.email === 'nueva.google@example.com')
+  expect(user).toMatchObject({ confirmed: true, provider: 'google' })
+})
+
+test('a profile that was never completed is completed first', async ({ page }) => {
+  await openSignIn(page)
+  await signIn(page, { ...CUSTOMER, email: 'sindatos@example.com' })
+  await fillPersonalData(page, '32333444')
+  await answerQuestions(page)
+  await expect(news(page)).toBeVisible()
+})
+
+test('signing out leaves nothing of the customer but whom to greet', async ({ page }) => {
+  await openSignIn(page)
+  await signIn(page)
+  await news(page).click()
+  await page.getByRole('tab', { name: 'Perfil' }).click()
+  await expect(page.getByText('Hola, Lucía')).toBeVisible()
+  await page.getByText('Cerrar sesión').click()
+  await expect(welcome(page)).toBeVisible()
+  await expect(page.locator('body')).not.toContainText(/Lucía|Ferreyra|Estado de cuenta/)
+  const secrets = await page.evaluate(() => JSON.stringify({ ...sessionStorage }))
+  expect(secrets).not.toMatch(/local-|currentAccount/)
+  await page.goBack().catch(() => undefined)
+  await page.goto('/')
+  await expect(welcome(page)).toBeVisible()
+
+  await press(page, 'Iniciar sesión')
+  await page.getByText('Iniciar sesión con tu email').click()
+  await password(page).fill(CUSTOMER.password)
+  await press(page, 'Iniciar sesión')
+  await expect(page.getByText('Estado de cuenta')).toBeVisible()
 })
 
 test('the device’s biometry stands before the session, and leaving it forgets the customer', async ({
@@ -144,12 +198,17 @@ test('the device’s biometry stands before the session, and leaving it forgets 
   await openSignIn(page)
   await answer('refused')
   await signIn(page)
-  await expect(news(page)).toBeVisible()
-  await page.evaluate(() => {
-    localStorage.setItem('@UserConfig:biometricAuth', 'true')
-    localStorage.setItem('biometricEntry', '{}')
-  })
+  await news(page).click()
+  await page.getByRole('tab', { name: 'Perfil' }).click()
+  await press(page, 'Datos personales')
+  const biometry = page.getByRole('switch')
+  await biometry.click()
+  await expect(biometry).not.toBeChecked()
+  await answer('accepted')
+  await biometry.click()
+  await expect(biometry).toBeChecked()
 
+  await answer('refused')
   await page.reload()
   const unlock = page.getByRole('button', { name: 'Ingresar con reconocimiento facial' })
   await expect(page.getByText('¡Lucía te damos la bienvenida!')).toBeVisible()

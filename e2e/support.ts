@@ -9,6 +9,9 @@ export { expect }
 
 export const CUSTOMER = { email: 'lucia.ferreyra@example.com', password: 'Demo1234' }
 
+/** What the backend signs its sessions with; only the secure store and one header may hold it. */
+const ACCESS_TOKEN = /local-\d+-[\da-f-]{36}/
+
 type Fixtures = {
   /** The backend of this journey alone: read what it received, change what it answers. */
   backend: Backend
@@ -32,7 +35,19 @@ export const test = base.extend<Fixtures>({
   page: async ({ page, expectedErrors }, use) => {
     const problems: string[] = []
     page.on('pageerror', (error) => problems.push(String(error.stack ?? error)))
+    const leaks: string[] = []
+    const watch = (place: string, text: string | null) => {
+      if (text && ACCESS_TOKEN.test(text)) leaks.push(`${place}: ${text.slice(0, 200)}`)
+    }
+    page.on('console', (message) => watch('log', message.text()))
+    page.on('request', (request) => {
+      watch('address', request.url())
+      watch('report', request.postData())
+    })
     await use(page)
+    // A journey may end on a page of another origin, which has no storage of the app.
+    watch('plain storage', await page.evaluate(() => JSON.stringify(localStorage)).catch(() => null))
+    expect(leaks, 'access tokens where others could read them').toEqual([])
     const unexpected = problems.filter(
       (problem) => !expectedErrors.some((expected) => expected.test(problem)),
     )

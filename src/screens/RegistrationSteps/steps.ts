@@ -11,24 +11,25 @@ type Known = {
   requireEmailValidation: boolean
 }
 
+/** Whether a code by e-mail follows the questions, or the session starts. */
+export function asksEmailCode({ currentUser, identification, requireEmailValidation }: Known): boolean {
+  // The backend takes no code for an e-mail that is confirmed already.
+  const isUnconfirmed = Boolean(currentUser && !currentUser.provider && currentUser.confirmed !== true)
+  return Boolean(identification?.request_email) || isUnconfirmed || requireEmailValidation
+}
+
 /** At most one step is left out. */
-export function visibleSteps({ currentUser, identification, requireEmailValidation }: Known) {
+export function visibleSteps(known: Known) {
   const { withIdentityValidationStep } = UtilityConfiguration.auth.registrationSteps
-  const isKnownByProvider = Boolean(currentUser?.provider) && !identification?.request_email
+  const isKnownByProvider = Boolean(known.currentUser?.provider) && !known.identification?.request_email
   const without =
-    isKnownByProvider || !requireEmailValidation
+    isKnownByProvider || !asksEmailCode(known)
       ? signUpSteps.EmailValidation
       : withIdentityValidationStep
         ? undefined
         : signUpSteps.IdentityValidation
   return feedbackSteps.filter(({ step }) => step !== without)
 }
-
-/** Whether a code by e-mail follows the questions, or the session starts. */
-export const asksEmailCode = ({ currentUser, identification, requireEmailValidation }: Known): boolean =>
-  Boolean(identification?.request_email) ||
-  Boolean(currentUser && !currentUser.provider) ||
-  requireEmailValidation
 
 export type UserDataValues = {
   documentType?: string
