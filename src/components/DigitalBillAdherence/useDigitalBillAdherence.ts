@@ -1,9 +1,8 @@
 import { useMemo, useState } from 'react'
 
 import { useConditions } from '@app/components/hooks/useConditions'
-import { UNSUBSCRIBED } from '@app/config/statuses'
 import type { DigitalBillAdherenceDialog } from '@app/config/types'
-import { actionCreators as ebillActions } from '@app/store/ebill/actions'
+import { actionCreators as ebillActions, canJoinDigitalBill } from '@app/store/ebill/actions'
 import { ADHERENCE } from '@app/store/ebill/modes'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 
@@ -29,15 +28,13 @@ export function useDigitalBillAdherence(
   const termsUrl = useAppSelector(
     (state) => state.utility.configuration.digital_bill_terms_and_conditions_url,
   )
-  const isUnsubscribed = useAppSelector(
-    (state) => state.account.currentAccount?.adherence_to_digital_bill === UNSUBSCRIBED,
-  )
+  const canJoin = useAppSelector((state) => canJoinDigitalBill(state.account.currentAccount))
 
   const offer = settings?.digitalBillAdherenceDialog
   const offers = useMemo(() => (offer ? [offer] : []), [offer])
   const isApplicable = useConditions(offers).length > 0
   // The address becomes the account's whole list of contacts, so without one there is nothing to offer.
-  const isOffered = Boolean(offer?.enabled && isApplicable && isUnsubscribed && clientNumber && email)
+  const isOffered = Boolean(offer?.enabled && isApplicable && canJoin && clientNumber && email)
 
   const handleCloseModal = () => {
     trackDownloadCancelled(session)

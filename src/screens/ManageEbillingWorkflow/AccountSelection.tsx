@@ -5,7 +5,7 @@ import { AccountsListField, type AccountsListFieldProps } from '@app/components/
 import { UtilityConfiguration } from '@app/config'
 import { UNSUBSCRIBED } from '@app/config/statuses'
 import { accountFilter } from '@app/store/account/accounts'
-import { actionCreators as ebillActions, getSuggestibleAccounts } from '@app/store/ebill/actions'
+import { actionCreators as ebillActions, canJoinDigitalBill } from '@app/store/ebill/actions'
 import { ADHERENCE, type EbillMode } from '@app/store/ebill/modes'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { selectedAccountsEBillingWorkflow } from '@common/formFormatters'
@@ -22,7 +22,7 @@ export function AccountSelection({ mode }: { mode: EbillMode }) {
       (account) =>
         account.can_manage_digital_bill !== false && account.adherence_to_digital_bill !== UNSUBSCRIBED,
     )
-    const unsubscribed = getSuggestibleAccounts(accounts, true)
+    const unsubscribed = accounts.filter(canJoinDigitalBill)
     return {
       options: accountFilter(
         mode === ADHERENCE ? unsubscribed : joined,

@@ -1,7 +1,7 @@
 /** What the workflow is for decides its steps and their texts. */
 import { t, type TextKey } from '@app/i18n'
 import type { Account } from '@app/services/accountTypes'
-import { getSuggestibleAccounts } from '@app/store/ebill/actions'
+import { canJoinDigitalBill } from '@app/store/ebill/actions'
 import { ADHERENCE, EDITION, type EbillMode, REMOVAL } from '@app/store/ebill/modes'
 
 export type StepId = 'accounts' | 'emails' | 'confirmation' | 'result'
@@ -62,4 +62,4 @@ export const getSteps = (mode: EbillMode, hasAccount: boolean): Step[] =>
  * already, or can't have it, leaves the choice to the customer.
  */
 export const getJoiningAccount = (mode: EbillMode, account?: Account): Account | undefined =>
-  mode === ADHERENCE && account ? getSuggestibleAccounts([account], true)[0] : undefined
+  mode === ADHERENCE && canJoinDigitalBill(account) ? account : undefined

@@ -112,14 +112,16 @@ const downloadEbill =
 
 const ignoreUserPreferences = (ignore = true) => ({ type: actions.IGNORE_USER_PREFERENCES, payload: ignore })
 
+/** The account gets its bills on paper, and the customer can change that. */
+export const canJoinDigitalBill = (account?: Account | null): boolean =>
+  account?.adherence_to_digital_bill === UNSUBSCRIBED &&
+  account.can_manage_digital_bill !== false &&
+  !account.is_prepaid
+
 /** The accounts for which the digital bill may be suggested. */
 export const getSuggestibleAccounts = (accounts: readonly Account[], ignorePreferences: boolean) =>
   accounts.filter(
-    (account) =>
-      account.can_manage_digital_bill !== false &&
-      !account.is_prepaid &&
-      account.adherence_to_digital_bill === UNSUBSCRIBED &&
-      (ignorePreferences || account.suggest_digital_bill_adherence),
+    (account) => canJoinDigitalBill(account) && (ignorePreferences || account.suggest_digital_bill_adherence),
   )
 
 const navigateToEbillScreen = (): AppThunk<Promise<void>> => async (dispatch, getState, navigation) => {

@@ -6,9 +6,8 @@ import { useConditions } from '@app/components/hooks/useConditions'
 import { useTrackedSession } from '@app/components/hooks/useTrackedSession'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
-import { UNSUBSCRIBED } from '@app/config/statuses'
 import { t } from '@app/i18n'
-import { actionCreators as ebillActions } from '@app/store/ebill/actions'
+import { actionCreators as ebillActions, canJoinDigitalBill } from '@app/store/ebill/actions'
 import { ADHERENCE } from '@app/store/ebill/modes'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVButton, QVLabel, QVLoading, QVModal } from '@kit'
@@ -36,7 +35,7 @@ export function DigitalBillDialog() {
   )
   const isApplicable = useConditions(OFFERS).length > 0
   // The address becomes the account's whole list of contacts, so without one there is nothing to offer.
-  const isOffered = account?.adherence_to_digital_bill === UNSUBSCRIBED && isApplicable && Boolean(email)
+  const isOffered = canJoinDigitalBill(account) && isApplicable && Boolean(email)
 
   // The ids of the session may change while the dashboard stands; that is no reason to open the dialog again.
   const latestSession = useRef(session)
