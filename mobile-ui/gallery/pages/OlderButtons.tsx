@@ -1,10 +1,12 @@
 import {
   ActionButton,
+  AvatarImage,
   Button,
   Dropdown,
   Icon,
   IconButton,
   ImageButton,
+  ImageIcon,
   QVLabel,
   WINDOW_HEIGHT,
   WINDOW_WIDTH,
@@ -48,6 +50,8 @@ export function OlderButtonsPage() {
       <Sample row title="Action buttons">
         <ActionButton onPress={() => undefined} />
         <ActionButton icon="add" title="Nuevo trámite" onPress={() => undefined} />
+        <AvatarImage image={{ uri: PICTURE }} size={40} />
+        <ImageIcon image={{ uri: PICTURE }} />
         <ImageButton accessibilityLabel="Foto" image={{ uri: PICTURE }} size={40} onPress={() => undefined} />
       </Sample>
       <Sample row title="Glyphs">

@@ -111,7 +111,7 @@ export function OlderFieldsPage() {
         </Hold>
       </Sample>
       <Sample title="ImageRadio">
-        {[{}, { vertical: true, transparent_background: true }].map((variant) => (
+        {[{}, { vertical: true }].map((variant) => (
           <Hold key={String(variant.vertical)} initial="1">
             {(value, onChange) => (
               <ImageRadio

@@ -1,20 +1,21 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 
+import { AssetRegistry } from '@app/components/AssetRegistry'
 import { QVButton, QVLabel, QVOnBoarding, QVRoundView } from '@kit'
 
 import { Sample } from '../Sample'
 
-const picture = (color: string) => ({
-  source: {
-    uri: `data:image/svg+xml;utf8,<svg xmlns="http://www.w3.org/2000/svg" width="400" height="600"><rect width="400" height="600" fill="#${color}"/></svg>`,
-  },
-})
+const { Onboarding } = AssetRegistry
 
 const PAGES = [
-  { title: 'Pagá tu factura', description: 'Con tarjeta o transferencia.', image: picture('C3D9D5') },
-  { title: 'Seguí tu consumo', description: 'Día por día.', image: picture('CEF3FB') },
-  { title: 'Hacé tus reclamos', description: 'Y mirá cómo avanzan.', image: picture('FFEFC1') },
+  {
+    title: 'Pagá tu factura',
+    description: 'Con tarjeta o transferencia.',
+    image: { source: Onboarding.image02 },
+  },
+  { title: 'Seguí tu consumo', description: 'Día por día.', image: { source: Onboarding.image03 } },
+  { title: 'Hacé tus reclamos', description: 'Y mirá cómo avanzan.', image: { source: Onboarding.image01 } },
 ]
 
 const Inside = ({ handleCloseCard }: { handleCloseCard: () => void }) => (

@@ -1,12 +1,12 @@
 import { useState } from 'react'
 
+import { AssetRegistry } from '@app/components/AssetRegistry'
 import { QVProductItem } from '@kit'
 
 import { Sample } from '../Sample'
 
 const noop = () => {}
-const picture =
-  'data:image/svg+xml;utf8,<svg xmlns="http://www.w3.org/2000/svg" width="70" height="70"><rect width="70" height="70" fill="#C3D9D5"/><circle cx="35" cy="35" r="18" fill="#0D6759"/></svg>'
+const picture = { image: AssetRegistry.Orders.productPlaceholder }
 
 export function QVProductItemPage() {
   const [quantity, setQuantity] = useState(1)
@@ -17,7 +17,7 @@ export function QVProductItemPage() {
         amount="12.500"
         previousAmount="15.000"
         discount="-17%"
-        imageProps={{ image: picture, withUri: true }}
+        imageProps={picture}
         quantity={2}
         action={{ Icon: 'IconPlus', onPress: noop }}
       />
@@ -37,7 +37,7 @@ export function QVProductItemPage() {
       <QVProductItem
         title="Vale por una garrafa de 10 kg y una de 15 kg para usar en cualquier comercio adherido"
         additionalInfo="Vence el 31/12/2026"
-        imageProps={{ image: picture, withUri: true }}
+        imageProps={picture}
         statusProps={{ label: 'Disponible', withoutIcon: true, labelProps: { variant: 'xsmall' } }}
         action={{ Icon: 'IconChevronRight', variant: 'filled', onPress: noop }}
       />

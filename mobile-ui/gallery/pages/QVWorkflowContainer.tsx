@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 
 import {
+  QVBanner,
   QVButton,
   QVLabel,
   QVLoading,
@@ -10,17 +11,26 @@ import {
   type QVWorkflowContainerProps,
 } from '@kit'
 
+import { useBackPress } from '@kit/QVTopbar/useBackPress'
+
 import { Sample } from '../Sample'
 
 const STEPS = ['Elegí el monto', 'Estamos preparando tu pago', 'Confirmá el pago']
 const HEIGHT = 720
 
+type Version = 'V0' | 'V1'
 type Result = 'none' | 'failed' | 'paid'
 
+const RESULTS = {
+  failed: { title: 'No pudimos cobrar. Probá otra vez.', variant: 'error', Icon: 'IconAlertTriangle' },
+  paid: { title: 'Listo, recibimos tu pago', variant: 'success', Icon: 'IconCheck' },
+}
+
 /** A payment in three steps: a field that must be filled, a wait, and a last step that fails at first. */
-function SampleTask({ version }: { version: 'V0' | 'V1' }) {
+function SampleTask({ version }: { version: Version }) {
   const [step, setStep] = useState(1)
   const [amount, setAmount] = useState('')
+  const [error, setError] = useState('')
   const [result, setResult] = useState<Result>('none')
   const [stackedBottomActions, setStacked] = useState(false)
 
@@ -30,15 +40,23 @@ function SampleTask({ version }: { version: 'V0' | 'V1' }) {
     return () => clearTimeout(timer)
   }, [step])
 
+  // The wait can't be interrupted, and there is nothing to return to in it.
   const goBack = () => {
     setResult('none')
-    setStep((current) => (current === 3 ? 1 : Math.max(current - 1, 1)))
+    setStep((current) => (current === 2 ? 2 : 1))
   }
   const goOn = () => {
-    if (step < 3) setStep(step + 1)
-    else setResult((current) => (current === 'none' ? 'failed' : 'paid'))
+    if (step === 1 && !(Number(amount) > 0)) setError('Ingresá un monto mayor que 0')
+    else if (step === 1) setStep(2)
+    else if (result === 'paid') {
+      setAmount('')
+      goBack()
+    } else setResult(result === 'none' ? 'failed' : 'paid')
   }
-  const isValid = step !== 1 || Number(amount) > 0
+  const message = result === 'none' ? undefined : RESULTS[result]
+
+  // The second version's top bar takes the hardware back button by itself.
+  useBackPress(version === 'V0' ? goBack : undefined)
 
   const properties: QVWorkflowContainerProps = {
     version,
@@ -53,37 +71,51 @@ function SampleTask({ version }: { version: 'V0' | 'V1' }) {
     currentStage: step,
     stackedBottomActions,
     nextButton: {
-      disabled: !isValid || step === 2,
+      disabled: step === 2,
       onPress: goOn,
-      ...(step === 3 && { label: 'Pagar', name: 'check' }),
+      ...(step === 3 && { label: result === 'paid' ? 'Pagar otra' : 'Pagar', name: 'check' }),
     },
     returnButton: step > 1 && { onPress: goBack, disabled: step === 2 },
     summary: { title: 'Total a pagar', mainInfo: `$ ${amount || '0'}` },
-    message:
-      result === 'none'
-        ? undefined
-        : {
-            title: result === 'failed' ? 'No pudimos cobrar. Probá otra vez.' : 'Listo, recibimos tu pago',
-            variant: result === 'failed' ? 'error' : 'success',
-            Icon: result === 'failed' ? 'IconAlertTriangle' : 'IconCheck',
-          },
+    message,
+    styles: { subtitle: { marginTop: 8, textAlign: 'center' } },
   }
 
   return (
     <View style={{ height: HEIGHT, marginHorizontal: -16 }}>
       <QVWorkflowContainer {...properties}>
-        <View style={{ width: '100%', gap: 16 }}>
+        <View style={{ width: '100%', gap: 16, marginTop: version === 'V0' ? 16 : 0 }}>
           {step === 1 ? (
-            <QVTextInput version="V1" title="Monto" prefix="$" value={amount} onChange={setAmount} />
+            <QVTextInput
+              version="V1"
+              title="Monto"
+              prefix="$"
+              dataTestId={`amount${version}`}
+              error={error}
+              value={amount}
+              onChange={(text: string) => {
+                setAmount(text)
+                setError('')
+              }}
+            />
           ) : null}
           {step === 2 ? <QVLoading loading message="Un momento…" /> : null}
+          {message && version === 'V0' ? (
+            <QVBanner
+              colorTheme={message.variant}
+              icon={{ name: message.Icon, colorTheme: message.variant }}
+              text={message.title}
+            />
+          ) : null}
           {step === 3 ? (
             <>
               <QVLabel>{`Vas a pagar $ ${amount} con la tarjeta terminada en 4242.`}</QVLabel>
-              <QVButton variant="text" onPress={() => setStacked(!stackedBottomActions)}>
-                Botones uno sobre otro
-              </QVButton>
-              {Array.from({ length: 12 }, (_, index) => (
+              {version === 'V1' ? (
+                <QVButton variant="text" onPress={() => setStacked(!stackedBottomActions)}>
+                  Botones uno sobre otro
+                </QVButton>
+              ) : null}
+              {Array.from({ length: version === 'V1' ? 12 : 4 }, (_, index) => (
                 <QVLabel key={index} colorTheme="gray" variant="small">
                   {`${index + 1}. Los pagos con tarjeta se acreditan en el día y el comprobante llega por correo.`}
                 </QVLabel>
@@ -108,13 +140,18 @@ const wizardConfig = {
 }
 
 export function QVWorkflowContainerPage() {
+  const [version, setVersion] = useState<Version>('V1')
   return (
     <>
-      <Sample title="Second version: the sample task">
-        <SampleTask version="V1" />
-      </Sample>
-      <Sample title="First version: the same task">
-        <SampleTask version="V0" />
+      <Sample title={version === 'V1' ? 'Second version: the sample task' : 'First version: the same task'}>
+        <QVButton
+          colorTheme="primary"
+          variant="outlined"
+          onPress={() => setVersion(version === 'V1' ? 'V0' : 'V1')}
+        >
+          {version === 'V1' ? 'Show the first version' : 'Show the second version'}
+        </QVButton>
+        <SampleTask key={version} version={version} />
       </Sample>
       <Sample title="First version, buttons below, own counter, help card">
         <View style={{ height: 520 }}>
