@@ -72,7 +72,7 @@ export const QVCheckBox = memo(function QVCheckBox({
               dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.icon)}
               name={CHECKED_ICON}
               shade="04"
-              style={!isTicked && styles.unseen}
+              style={[look.simpleMark, !isTicked && styles.unseen]}
             />
           ) : (
             <View style={look.markArea}>

@@ -26,6 +26,7 @@ export function getStyles({ Palette }: KitTheme, state: CheckBoxState) {
       styles.markArea,
       reversed ? { marginLeft: getGap(spacing) } : { marginRight: getGap(spacing) },
     ],
+    simpleMark: reversed ? styles.markAtEnd : styles.markAtStart,
     box: [styles.box, box],
     titleColorTheme: isButton && value ? 'accent' : 'dark',
   }
@@ -35,7 +36,7 @@ export const styles = StyleSheet.create({
   target: { width: '100%' },
   button: { borderRadius: 8, paddingHorizontal: 16, paddingVertical: 12 },
   column: { width: '100%', gap: 8 },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
   reversed: { flexDirection: 'row-reverse', justifyContent: 'space-between' },
   disabled: { opacity: 0.5 },
   markArea: { borderRadius: 25, overflow: 'hidden', padding: 6 },
@@ -47,6 +48,8 @@ export const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  markAtStart: { marginRight: 8 },
+  markAtEnd: { marginLeft: 8 },
   unseen: { opacity: 0 },
   title: { maxWidth: '80%' },
 })

@@ -59,6 +59,7 @@ export function QVFieldLabel({
           colorTheme="error"
           dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.required)}
           shade="04"
+          style={styles.mark}
           variant={variant}
           weight={weight}
         >
@@ -72,4 +73,6 @@ export function QVFieldLabel({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   title: { flexShrink: 1 },
+  // Beside the first line of a long title.
+  mark: { alignSelf: 'flex-start', flexShrink: 0 },
 })
