@@ -16,6 +16,7 @@ import { DEFAULT_ICON_SIZE, Icon, type IconProps } from '../Icon'
 import { ICON_MARGIN, IconButton, type IconButtonProps } from '../IconButton'
 import { QVTooltip, type QVTooltipProps } from '../QVTooltip'
 import { useTheme } from '../theme'
+import { IS_WEB } from '../utils/platform'
 import { portraitModerateVerticalScale } from '../utils/scale'
 import { INPUT_ICON_MARGIN, RATIO } from './constants'
 import { FloatingTitle } from './FloatingTitle'
@@ -228,6 +229,9 @@ export function Input({
   )
 }
 
+// The underline shows the focus, so the browser's own frame would be one too many.
+const browserText: object = IS_WEB ? { outlineStyle: 'none' } : {}
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end' },
   field: {
@@ -239,8 +243,7 @@ const styles = StyleSheet.create({
     paddingTop: portraitModerateVerticalScale(4),
   },
   textColumn: { flex: 1, justifyContent: 'flex-start' },
-  // The underline shows the focus.
-  text: { flex: 1, padding: 0, outlineWidth: 0, textAlignVertical: 'top' },
+  text: { flex: 1, padding: 0, textAlignVertical: 'top', ...browserText },
   underline: { position: 'absolute', bottom: 0, left: 0, right: 0 },
   help: { justifyContent: 'center', paddingLeft: 10 },
 })

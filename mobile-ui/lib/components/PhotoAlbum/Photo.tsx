@@ -56,6 +56,7 @@ export function Photo({
             <Pressable
               accessibilityLabel="Volver"
               accessibilityRole="button"
+              hitSlop={6}
               onPress={close}
               style={styles.back}
             >

@@ -39,7 +39,12 @@ export function SelectionBar({ message, onDelete, onReplace, sourceEditImage }: 
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', bottom: 0, width: WINDOW_WIDTH },
-  message: { alignItems: 'center', height: moderateVerticalScale(27), backgroundColor: '#4D98FA' },
+  message: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: moderateVerticalScale(27),
+    backgroundColor: '#4D98FA',
+  },
   buttons: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -102,7 +102,7 @@ export function QVTooltip({
         accessibilityLabel={accessibilityLabel ?? (isIcon(children) ? 'Ayuda' : undefined)}
         accessibilityRole="button"
         disabled={disabled}
-        hitSlop={10}
+        hitSlop={12}
         style={({ pressed }) => pressed && !withoutOpacity && styles.pressed}
         onPress={handlePress}
       >
