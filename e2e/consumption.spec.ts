@@ -1,3 +1,4 @@
+import { changeConfiguration } from './configuration'
 import { expect, signIn, test } from './support'
 
 test('the history shows each billed period, and what is behind its bar', async ({ backend, page }) => {
@@ -28,4 +29,22 @@ test('the history shows each billed period, and what is behind its bar', async (
   backend.state.faults.splice(0)
   await page.getByRole('button', { name: 'Actualizar' }).click()
   await expect(bars).toHaveCount(13)
+})
+
+test('the carbon footprint of a period is told in trees and kilometres', async ({ page }) => {
+  await changeConfiguration(page, {
+    'smartFeatures:{enabled:!1': 'smartFeatures:{enabled:!0',
+    '[{smart_meter:!0,is_prepaid:!1}': '[{}',
+  })
+  await signIn(page)
+  await page.getByText('Consumos', { exact: true }).click()
+  await page.getByText('Huella', { exact: true }).click()
+  await page
+    .getByRole('button', { name: /^\d\d\/\d\d: / })
+    .last()
+    .click()
+  await expect(page.getByText('181 kgCO2')).toBeVisible()
+  await expect(page.getByText('es necesario plantar 9 árboles')).toBeVisible()
+  await expect(page.getByText('recorrer 889 km')).toBeVisible()
+  await expect(page.getByText('Tu huella de carbono anual')).toBeVisible()
 })

@@ -125,7 +125,10 @@ function BilledHistory({ initialTab }: { initialTab?: string }) {
 
   return (
     <>
-      <QVLoading loading={Boolean(periodsLoading || loadingGetAccount || loadingAccountDetails)}>
+      <QVLoading
+        loading={Boolean(periodsLoading || loadingGetAccount || loadingAccountDetails)}
+        style={styles.loading}
+      >
         <NoResultsWrapper
           error={chartData.length === 0 || !account}
           message={message}
@@ -207,6 +210,7 @@ export function ConsumptionHistory() {
 
 const styles = StyleSheet.create({
   plain: { flex: 1, paddingTop: 20, backgroundColor: AppColors.white },
+  loading: { flex: 1 },
   content: { flex: 1, paddingHorizontal: 15 },
   scroll: { paddingTop: 20, paddingBottom: 32 },
   titles: { gap: 4, marginBottom: 12 },

@@ -23,13 +23,15 @@ export function VerticalAxis({ maxY, scale, unit = '$' }: Props) {
         {unit}
       </QVLabel>
       {Array.from({ length: INTERVALS + 1 }, (_, index) => maxY * (1 - index / INTERVALS)).map((value) => (
-        <QVLabel
-          key={value}
-          style={[styles.text, styles.tick, { top: BASELINE - scale(value) - LINE_HEIGHT / 2 }]}
-          variant="small"
-        >
-          {writeTick(value)}
-        </QVLabel>
+        // Without a height of its own, so that each label only adds to the width that the axis needs.
+        <View key={value} style={styles.tick}>
+          <QVLabel
+            style={[styles.text, { top: BASELINE - scale(value) - LINE_HEIGHT * 1.5 }]}
+            variant="small"
+          >
+            {writeTick(value)}
+          </QVLabel>
+        </View>
       ))}
     </View>
   )
@@ -38,5 +40,5 @@ export function VerticalAxis({ maxY, scale, unit = '$' }: Props) {
 const styles = StyleSheet.create({
   axis: { minWidth: WIDTH, height: DRAWING_HEIGHT, paddingRight: VERTICAL_AXIS_LEFT_PADDING },
   text: { color: AppColors.gray04, fontSize: 13, lineHeight: LINE_HEIGHT, textAlign: 'right' },
-  tick: { position: 'absolute', right: VERTICAL_AXIS_LEFT_PADDING },
+  tick: { height: 0 },
 })

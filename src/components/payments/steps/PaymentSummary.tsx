@@ -76,7 +76,7 @@ export function PaymentSummary({
 
   return (
     <StepForm form={form} onSubmit={onSubmit}>
-      <QVLoading loading={loading} style={styles.loading}>
+      <QVLoading loading={loading} message={t('Payment:processingPayment')} style={styles.loading}>
         <View style={styles.step}>
           <Surface elevation={2} style={[styles.card, { backgroundColor: AppColors.white }]}>
             <View style={[styles.header, { backgroundColor: AppColors.actionNeutral04 }]}>
