@@ -1,560 +1,294 @@
 /**
- * The outline icons that screens, configuration and the backend name. Each is imported on its own: the
- * package's root would put all of its six thousand icons into the app. The functions make an icon's module
- * load when it is first drawn.
+ * The outline icons that screens, configuration and the backend name. Each is asked for on its own: the
+ * package's root would put all of its six thousand icons into the app. Its module loads when it is first drawn;
+ * an import would load all of them with the first one.
  */
-import IconAddressBook from '@tabler/icons-react-native/IconAddressBook'
-import IconAdjustmentsAlt from '@tabler/icons-react-native/IconAdjustmentsAlt'
-import IconAdjustmentsHorizontal from '@tabler/icons-react-native/IconAdjustmentsHorizontal'
-import IconAirConditioning from '@tabler/icons-react-native/IconAirConditioning'
-import IconAlertCircle from '@tabler/icons-react-native/IconAlertCircle'
-import IconAlertCircleFilled from '@tabler/icons-react-native/IconAlertCircleFilled'
-import IconAlertTriangle from '@tabler/icons-react-native/IconAlertTriangle'
-import IconAlertTriangleFilled from '@tabler/icons-react-native/IconAlertTriangleFilled'
-import IconArchive from '@tabler/icons-react-native/IconArchive'
-import IconArrowBackUp from '@tabler/icons-react-native/IconArrowBackUp'
-import IconArrowDown from '@tabler/icons-react-native/IconArrowDown'
-import IconArrowDownRight from '@tabler/icons-react-native/IconArrowDownRight'
-import IconArrowLeft from '@tabler/icons-react-native/IconArrowLeft'
-import IconArrowNarrowLeft from '@tabler/icons-react-native/IconArrowNarrowLeft'
-import IconArrowNarrowRight from '@tabler/icons-react-native/IconArrowNarrowRight'
-import IconArrowRight from '@tabler/icons-react-native/IconArrowRight'
-import IconArrowUp from '@tabler/icons-react-native/IconArrowUp'
-import IconArrowUpRight from '@tabler/icons-react-native/IconArrowUpRight'
-import IconArrowsExchange from '@tabler/icons-react-native/IconArrowsExchange'
-import IconArrowsSort from '@tabler/icons-react-native/IconArrowsSort'
-import IconBan from '@tabler/icons-react-native/IconBan'
-import IconBarcode from '@tabler/icons-react-native/IconBarcode'
-import IconBatteryCharging from '@tabler/icons-react-native/IconBatteryCharging'
-import IconBell from '@tabler/icons-react-native/IconBell'
-import IconBellFilled from '@tabler/icons-react-native/IconBellFilled'
-import IconBellOff from '@tabler/icons-react-native/IconBellOff'
-import IconBellRinging from '@tabler/icons-react-native/IconBellRinging'
-import IconBolt from '@tabler/icons-react-native/IconBolt'
-import IconBoltFilled from '@tabler/icons-react-native/IconBoltFilled'
-import IconBook from '@tabler/icons-react-native/IconBook'
-import IconBrandApple from '@tabler/icons-react-native/IconBrandApple'
-import IconBrandFacebook from '@tabler/icons-react-native/IconBrandFacebook'
-import IconBrandGoogle from '@tabler/icons-react-native/IconBrandGoogle'
-import IconBrandWhatsapp from '@tabler/icons-react-native/IconBrandWhatsapp'
-import IconBuilding from '@tabler/icons-react-native/IconBuilding'
-import IconBuildingBank from '@tabler/icons-react-native/IconBuildingBank'
-import IconBuildingCommunity from '@tabler/icons-react-native/IconBuildingCommunity'
-import IconBuildingFactory2 from '@tabler/icons-react-native/IconBuildingFactory2'
-import IconBuildingStore from '@tabler/icons-react-native/IconBuildingStore'
-import IconBuildings from '@tabler/icons-react-native/IconBuildings'
-import IconBulb from '@tabler/icons-react-native/IconBulb'
-import IconCalculator from '@tabler/icons-react-native/IconCalculator'
-import IconCalendar from '@tabler/icons-react-native/IconCalendar'
-import IconCalendarClock from '@tabler/icons-react-native/IconCalendarClock'
-import IconCalendarDue from '@tabler/icons-react-native/IconCalendarDue'
-import IconCalendarEvent from '@tabler/icons-react-native/IconCalendarEvent'
-import IconCalendarStats from '@tabler/icons-react-native/IconCalendarStats'
-import IconCalendarTime from '@tabler/icons-react-native/IconCalendarTime'
-import IconCalendarWeek from '@tabler/icons-react-native/IconCalendarWeek'
-import IconCamera from '@tabler/icons-react-native/IconCamera'
-import IconCameraPlus from '@tabler/icons-react-native/IconCameraPlus'
-import IconCar from '@tabler/icons-react-native/IconCar'
-import IconCarFilled from '@tabler/icons-react-native/IconCarFilled'
-import IconCaretDownFilled from '@tabler/icons-react-native/IconCaretDownFilled'
-import IconCaretUpFilled from '@tabler/icons-react-native/IconCaretUpFilled'
-import IconCash from '@tabler/icons-react-native/IconCash'
-import IconCategoryPlus from '@tabler/icons-react-native/IconCategoryPlus'
-import IconChargingPile from '@tabler/icons-react-native/IconChargingPile'
-import IconChartArrows from '@tabler/icons-react-native/IconChartArrows'
-import IconChartBar from '@tabler/icons-react-native/IconChartBar'
-import IconChartBarPopular from '@tabler/icons-react-native/IconChartBarPopular'
-import IconChartDonut2 from '@tabler/icons-react-native/IconChartDonut2'
-import IconChartInfographic from '@tabler/icons-react-native/IconChartInfographic'
-import IconChartLine from '@tabler/icons-react-native/IconChartLine'
-import IconChartPie from '@tabler/icons-react-native/IconChartPie'
-import IconCheck from '@tabler/icons-react-native/IconCheck'
-import IconCheckbox from '@tabler/icons-react-native/IconCheckbox'
-import IconChecks from '@tabler/icons-react-native/IconChecks'
-import IconCheckupList from '@tabler/icons-react-native/IconCheckupList'
-import IconChevronDown from '@tabler/icons-react-native/IconChevronDown'
-import IconChevronLeft from '@tabler/icons-react-native/IconChevronLeft'
-import IconChevronRight from '@tabler/icons-react-native/IconChevronRight'
-import IconChevronUp from '@tabler/icons-react-native/IconChevronUp'
-import IconCircle from '@tabler/icons-react-native/IconCircle'
-import IconCircleArrowRight from '@tabler/icons-react-native/IconCircleArrowRight'
-import IconCircleArrowUp from '@tabler/icons-react-native/IconCircleArrowUp'
-import IconCircleCheck from '@tabler/icons-react-native/IconCircleCheck'
-import IconCircleCheckFilled from '@tabler/icons-react-native/IconCircleCheckFilled'
-import IconCircleDot from '@tabler/icons-react-native/IconCircleDot'
-import IconCircleFilled from '@tabler/icons-react-native/IconCircleFilled'
-import IconCircleMinus from '@tabler/icons-react-native/IconCircleMinus'
-import IconCirclePlus from '@tabler/icons-react-native/IconCirclePlus'
-import IconCirclePlusFilled from '@tabler/icons-react-native/IconCirclePlusFilled'
-import IconCircleX from '@tabler/icons-react-native/IconCircleX'
-import IconCircleXFilled from '@tabler/icons-react-native/IconCircleXFilled'
-import IconClipboardList from '@tabler/icons-react-native/IconClipboardList'
-import IconClock from '@tabler/icons-react-native/IconClock'
-import IconClockFilled from '@tabler/icons-react-native/IconClockFilled'
-import IconClockHour3 from '@tabler/icons-react-native/IconClockHour3'
-import IconCloudOff from '@tabler/icons-react-native/IconCloudOff'
-import IconCloudUpload from '@tabler/icons-react-native/IconCloudUpload'
-import IconCoin from '@tabler/icons-react-native/IconCoin'
-import IconCoins from '@tabler/icons-react-native/IconCoins'
-import IconCopy from '@tabler/icons-react-native/IconCopy'
-import IconCreditCard from '@tabler/icons-react-native/IconCreditCard'
-import IconCreditCardPay from '@tabler/icons-react-native/IconCreditCardPay'
-import IconCrown from '@tabler/icons-react-native/IconCrown'
-import IconCurrencyDollar from '@tabler/icons-react-native/IconCurrencyDollar'
-import IconCurrentLocation from '@tabler/icons-react-native/IconCurrentLocation'
-import IconDeviceIpadHorizontalBolt from '@tabler/icons-react-native/IconDeviceIpadHorizontalBolt'
-import IconDeviceMobile from '@tabler/icons-react-native/IconDeviceMobile'
-import IconDeviceMobileMessage from '@tabler/icons-react-native/IconDeviceMobileMessage'
-import IconDeviceTv from '@tabler/icons-react-native/IconDeviceTv'
-import IconDevices2 from '@tabler/icons-react-native/IconDevices2'
-import IconDirections from '@tabler/icons-react-native/IconDirections'
-import IconDiscount from '@tabler/icons-react-native/IconDiscount'
-import IconDots from '@tabler/icons-react-native/IconDots'
-import IconDotsVertical from '@tabler/icons-react-native/IconDotsVertical'
-import IconDownload from '@tabler/icons-react-native/IconDownload'
-import IconDroplet from '@tabler/icons-react-native/IconDroplet'
-import IconExclamationCircle from '@tabler/icons-react-native/IconExclamationCircle'
-import IconExternalLink from '@tabler/icons-react-native/IconExternalLink'
-import IconEye from '@tabler/icons-react-native/IconEye'
-import IconEyeFilled from '@tabler/icons-react-native/IconEyeFilled'
-import IconEyeOff from '@tabler/icons-react-native/IconEyeOff'
-import IconFaceId from '@tabler/icons-react-native/IconFaceId'
-import IconFile from '@tabler/icons-react-native/IconFile'
-import IconFileArrowRight from '@tabler/icons-react-native/IconFileArrowRight'
-import IconFileCheck from '@tabler/icons-react-native/IconFileCheck'
-import IconFileDescription from '@tabler/icons-react-native/IconFileDescription'
-import IconFileDownload from '@tabler/icons-react-native/IconFileDownload'
-import IconFileInvoice from '@tabler/icons-react-native/IconFileInvoice'
-import IconFileMinus from '@tabler/icons-react-native/IconFileMinus'
-import IconFilePlus from '@tabler/icons-react-native/IconFilePlus'
-import IconFileSearch from '@tabler/icons-react-native/IconFileSearch'
-import IconFileSpreadsheet from '@tabler/icons-react-native/IconFileSpreadsheet'
-import IconFileText from '@tabler/icons-react-native/IconFileText'
-import IconFileTypePdf from '@tabler/icons-react-native/IconFileTypePdf'
-import IconFileX from '@tabler/icons-react-native/IconFileX'
-import IconFiles from '@tabler/icons-react-native/IconFiles'
-import IconFilter from '@tabler/icons-react-native/IconFilter'
-import IconFingerprint from '@tabler/icons-react-native/IconFingerprint'
-import IconFlame from '@tabler/icons-react-native/IconFlame'
-import IconForms from '@tabler/icons-react-native/IconForms'
-import IconFridge from '@tabler/icons-react-native/IconFridge'
-import IconGasStation from '@tabler/icons-react-native/IconGasStation'
-import IconGauge from '@tabler/icons-react-native/IconGauge'
-import IconGift from '@tabler/icons-react-native/IconGift'
-import IconGripVertical from '@tabler/icons-react-native/IconGripVertical'
-import IconHeadset from '@tabler/icons-react-native/IconHeadset'
-import IconHeart from '@tabler/icons-react-native/IconHeart'
-import IconHeartFilled from '@tabler/icons-react-native/IconHeartFilled'
-import IconHelp from '@tabler/icons-react-native/IconHelp'
-import IconHelpCircle from '@tabler/icons-react-native/IconHelpCircle'
-import IconHelpCircleFilled from '@tabler/icons-react-native/IconHelpCircleFilled'
-import IconHistory from '@tabler/icons-react-native/IconHistory'
-import IconHome from '@tabler/icons-react-native/IconHome'
-import IconHomeBolt from '@tabler/icons-react-native/IconHomeBolt'
-import IconHomeFilled from '@tabler/icons-react-native/IconHomeFilled'
-import IconId from '@tabler/icons-react-native/IconId'
-import IconInfoCircle from '@tabler/icons-react-native/IconInfoCircle'
-import IconInfoCircleFilled from '@tabler/icons-react-native/IconInfoCircleFilled'
-import IconInfoSquare from '@tabler/icons-react-native/IconInfoSquare'
-import IconInfoTriangle from '@tabler/icons-react-native/IconInfoTriangle'
-import IconKey from '@tabler/icons-react-native/IconKey'
-import IconKeyboard from '@tabler/icons-react-native/IconKeyboard'
-import IconLanguage from '@tabler/icons-react-native/IconLanguage'
-import IconLeaf from '@tabler/icons-react-native/IconLeaf'
-import IconLink from '@tabler/icons-react-native/IconLink'
-import IconList from '@tabler/icons-react-native/IconList'
-import IconLock from '@tabler/icons-react-native/IconLock'
-import IconLockOpen from '@tabler/icons-react-native/IconLockOpen'
-import IconLogin from '@tabler/icons-react-native/IconLogin'
-import IconLogout from '@tabler/icons-react-native/IconLogout'
-import IconMail from '@tabler/icons-react-native/IconMail'
-import IconMailbox from '@tabler/icons-react-native/IconMailbox'
-import IconMap2 from '@tabler/icons-react-native/IconMap2'
-import IconMapPin from '@tabler/icons-react-native/IconMapPin'
-import IconMapPinBolt from '@tabler/icons-react-native/IconMapPinBolt'
-import IconMapPinFilled from '@tabler/icons-react-native/IconMapPinFilled'
-import IconMapPinOff from '@tabler/icons-react-native/IconMapPinOff'
-import IconMenu2 from '@tabler/icons-react-native/IconMenu2'
-import IconMessage from '@tabler/icons-react-native/IconMessage'
-import IconMessageCircle from '@tabler/icons-react-native/IconMessageCircle'
-import IconMessages from '@tabler/icons-react-native/IconMessages'
-import IconMicrowave from '@tabler/icons-react-native/IconMicrowave'
-import IconMinus from '@tabler/icons-react-native/IconMinus'
-import IconMoodConfused from '@tabler/icons-react-native/IconMoodConfused'
-import IconMoodEmpty from '@tabler/icons-react-native/IconMoodEmpty'
-import IconMoodHappy from '@tabler/icons-react-native/IconMoodHappy'
-import IconMoodSad from '@tabler/icons-react-native/IconMoodSad'
-import IconMoodSmile from '@tabler/icons-react-native/IconMoodSmile'
-import IconMoon from '@tabler/icons-react-native/IconMoon'
-import IconNews from '@tabler/icons-react-native/IconNews'
-import IconNotes from '@tabler/icons-react-native/IconNotes'
-import IconNumber1 from '@tabler/icons-react-native/IconNumber1'
-import IconNumber2 from '@tabler/icons-react-native/IconNumber2'
-import IconNumber3 from '@tabler/icons-react-native/IconNumber3'
-import IconNumber4 from '@tabler/icons-react-native/IconNumber4'
-import IconNumber5 from '@tabler/icons-react-native/IconNumber5'
-import IconPaperclip from '@tabler/icons-react-native/IconPaperclip'
-import IconPencil from '@tabler/icons-react-native/IconPencil'
-import IconPercentage from '@tabler/icons-react-native/IconPercentage'
-import IconPhone from '@tabler/icons-react-native/IconPhone'
-import IconPhoneCall from '@tabler/icons-react-native/IconPhoneCall'
-import IconPhoto from '@tabler/icons-react-native/IconPhoto'
-import IconPhotoPlus from '@tabler/icons-react-native/IconPhotoPlus'
-import IconPig from '@tabler/icons-react-native/IconPig'
-import IconPlayerPause from '@tabler/icons-react-native/IconPlayerPause'
-import IconPlayerPlay from '@tabler/icons-react-native/IconPlayerPlay'
-import IconPlug from '@tabler/icons-react-native/IconPlug'
-import IconPlugConnected from '@tabler/icons-react-native/IconPlugConnected'
-import IconPlus from '@tabler/icons-react-native/IconPlus'
-import IconPointFilled from '@tabler/icons-react-native/IconPointFilled'
-import IconPower from '@tabler/icons-react-native/IconPower'
-import IconPrinter from '@tabler/icons-react-native/IconPrinter'
-import IconQrcode from '@tabler/icons-react-native/IconQrcode'
-import IconQuestionMark from '@tabler/icons-react-native/IconQuestionMark'
-import IconReceipt from '@tabler/icons-react-native/IconReceipt'
-import IconReceipt2 from '@tabler/icons-react-native/IconReceipt2'
-import IconReceiptOff from '@tabler/icons-react-native/IconReceiptOff'
-import IconRefresh from '@tabler/icons-react-native/IconRefresh'
-import IconReload from '@tabler/icons-react-native/IconReload'
-import IconRepeat from '@tabler/icons-react-native/IconRepeat'
-import IconRocket from '@tabler/icons-react-native/IconRocket'
-import IconSearch from '@tabler/icons-react-native/IconSearch'
-import IconSearchOff from '@tabler/icons-react-native/IconSearchOff'
-import IconSelector from '@tabler/icons-react-native/IconSelector'
-import IconSend from '@tabler/icons-react-native/IconSend'
-import IconSettings from '@tabler/icons-react-native/IconSettings'
-import IconSettingsFilled from '@tabler/icons-react-native/IconSettingsFilled'
-import IconShare from '@tabler/icons-react-native/IconShare'
-import IconShieldCheck from '@tabler/icons-react-native/IconShieldCheck'
-import IconShieldLock from '@tabler/icons-react-native/IconShieldLock'
-import IconShoppingCart from '@tabler/icons-react-native/IconShoppingCart'
-import IconSignature from '@tabler/icons-react-native/IconSignature'
-import IconSnowflake from '@tabler/icons-react-native/IconSnowflake'
-import IconSolarPanel from '@tabler/icons-react-native/IconSolarPanel'
-import IconSparkles from '@tabler/icons-react-native/IconSparkles'
-import IconSquare from '@tabler/icons-react-native/IconSquare'
-import IconSquareCheck from '@tabler/icons-react-native/IconSquareCheck'
-import IconSquareCheckFilled from '@tabler/icons-react-native/IconSquareCheckFilled'
-import IconSquareMinus from '@tabler/icons-react-native/IconSquareMinus'
-import IconSquareMinusFilled from '@tabler/icons-react-native/IconSquareMinusFilled'
-import IconSquarePlus from '@tabler/icons-react-native/IconSquarePlus'
-import IconStar from '@tabler/icons-react-native/IconStar'
-import IconStarFilled from '@tabler/icons-react-native/IconStarFilled'
-import IconStarHalfFilled from '@tabler/icons-react-native/IconStarHalfFilled'
-import IconSun from '@tabler/icons-react-native/IconSun'
-import IconTag from '@tabler/icons-react-native/IconTag'
-import IconTarget from '@tabler/icons-react-native/IconTarget'
-import IconThumbDown from '@tabler/icons-react-native/IconThumbDown'
-import IconThumbUp from '@tabler/icons-react-native/IconThumbUp'
-import IconTicket from '@tabler/icons-react-native/IconTicket'
-import IconToggleRight from '@tabler/icons-react-native/IconToggleRight'
-import IconTool from '@tabler/icons-react-native/IconTool'
-import IconTrash from '@tabler/icons-react-native/IconTrash'
-import IconTrashFilled from '@tabler/icons-react-native/IconTrashFilled'
-import IconTree from '@tabler/icons-react-native/IconTree'
-import IconTrendingDown from '@tabler/icons-react-native/IconTrendingDown'
-import IconTrendingUp from '@tabler/icons-react-native/IconTrendingUp'
-import IconTrophy from '@tabler/icons-react-native/IconTrophy'
-import IconTruck from '@tabler/icons-react-native/IconTruck'
-import IconTruckDelivery from '@tabler/icons-react-native/IconTruckDelivery'
-import IconUpload from '@tabler/icons-react-native/IconUpload'
-import IconUrgent from '@tabler/icons-react-native/IconUrgent'
-import IconUser from '@tabler/icons-react-native/IconUser'
-import IconUserCheck from '@tabler/icons-react-native/IconUserCheck'
-import IconUserCircle from '@tabler/icons-react-native/IconUserCircle'
-import IconUserFilled from '@tabler/icons-react-native/IconUserFilled'
-import IconUserPlus from '@tabler/icons-react-native/IconUserPlus'
-import IconUserX from '@tabler/icons-react-native/IconUserX'
-import IconUsers from '@tabler/icons-react-native/IconUsers'
-import IconUsersGroup from '@tabler/icons-react-native/IconUsersGroup'
-import IconWallet from '@tabler/icons-react-native/IconWallet'
-import IconWashMachine from '@tabler/icons-react-native/IconWashMachine'
-import IconWifi from '@tabler/icons-react-native/IconWifi'
-import IconWifiOff from '@tabler/icons-react-native/IconWifiOff'
-import IconWorld from '@tabler/icons-react-native/IconWorld'
-import IconX from '@tabler/icons-react-native/IconX'
-import IconZoom from '@tabler/icons-react-native/IconZoom'
-import IconZoomIn from '@tabler/icons-react-native/IconZoomIn'
-import IconZoomMoney from '@tabler/icons-react-native/IconZoomMoney'
-import IconZoomOut from '@tabler/icons-react-native/IconZoomOut'
+import type { ComponentType } from 'react'
+
+import type { DrawingProps } from './drawings/types'
+
+type Glyph = ComponentType<DrawingProps & { size?: number | string }>
+
+const icon = (load: () => { default: Glyph }) => () => load().default
 
 export const OUTLINE_ICONS = {
-  IconAddressBook: () => IconAddressBook,
-  IconAdjustmentsAlt: () => IconAdjustmentsAlt,
-  IconAdjustmentsHorizontal: () => IconAdjustmentsHorizontal,
-  IconAirConditioning: () => IconAirConditioning,
-  IconAlertCircle: () => IconAlertCircle,
-  IconAlertCircleFilled: () => IconAlertCircleFilled,
-  IconAlertTriangle: () => IconAlertTriangle,
-  IconAlertTriangleFilled: () => IconAlertTriangleFilled,
-  IconArchive: () => IconArchive,
-  IconArrowBackUp: () => IconArrowBackUp,
-  IconArrowDown: () => IconArrowDown,
-  IconArrowDownRight: () => IconArrowDownRight,
-  IconArrowLeft: () => IconArrowLeft,
-  IconArrowNarrowLeft: () => IconArrowNarrowLeft,
-  IconArrowNarrowRight: () => IconArrowNarrowRight,
-  IconArrowRight: () => IconArrowRight,
-  IconArrowUp: () => IconArrowUp,
-  IconArrowUpRight: () => IconArrowUpRight,
-  IconArrowsExchange: () => IconArrowsExchange,
-  IconArrowsSort: () => IconArrowsSort,
-  IconBan: () => IconBan,
-  IconBarcode: () => IconBarcode,
-  IconBatteryCharging: () => IconBatteryCharging,
-  IconBell: () => IconBell,
-  IconBellFilled: () => IconBellFilled,
-  IconBellOff: () => IconBellOff,
-  IconBellRinging: () => IconBellRinging,
-  IconBolt: () => IconBolt,
-  IconBoltFilled: () => IconBoltFilled,
-  IconBook: () => IconBook,
-  IconBrandApple: () => IconBrandApple,
-  IconBrandFacebook: () => IconBrandFacebook,
-  IconBrandGoogle: () => IconBrandGoogle,
-  IconBrandWhatsapp: () => IconBrandWhatsapp,
-  IconBuilding: () => IconBuilding,
-  IconBuildingBank: () => IconBuildingBank,
-  IconBuildingCommunity: () => IconBuildingCommunity,
-  IconBuildingFactory2: () => IconBuildingFactory2,
-  IconBuildingStore: () => IconBuildingStore,
-  IconBuildings: () => IconBuildings,
-  IconBulb: () => IconBulb,
-  IconCalculator: () => IconCalculator,
-  IconCalendar: () => IconCalendar,
-  IconCalendarClock: () => IconCalendarClock,
-  IconCalendarDue: () => IconCalendarDue,
-  IconCalendarEvent: () => IconCalendarEvent,
-  IconCalendarStats: () => IconCalendarStats,
-  IconCalendarTime: () => IconCalendarTime,
-  IconCalendarWeek: () => IconCalendarWeek,
-  IconCamera: () => IconCamera,
-  IconCameraPlus: () => IconCameraPlus,
-  IconCar: () => IconCar,
-  IconCarFilled: () => IconCarFilled,
-  IconCaretDownFilled: () => IconCaretDownFilled,
-  IconCaretUpFilled: () => IconCaretUpFilled,
-  IconCash: () => IconCash,
-  IconCategoryPlus: () => IconCategoryPlus,
-  IconChargingPile: () => IconChargingPile,
-  IconChartArrows: () => IconChartArrows,
-  IconChartBar: () => IconChartBar,
-  IconChartBarPopular: () => IconChartBarPopular,
-  IconChartDonut2: () => IconChartDonut2,
-  IconChartInfographic: () => IconChartInfographic,
-  IconChartLine: () => IconChartLine,
-  IconChartPie: () => IconChartPie,
-  IconCheck: () => IconCheck,
-  IconCheckbox: () => IconCheckbox,
-  IconChecks: () => IconChecks,
-  IconCheckupList: () => IconCheckupList,
-  IconChevronDown: () => IconChevronDown,
-  IconChevronLeft: () => IconChevronLeft,
-  IconChevronRight: () => IconChevronRight,
-  IconChevronUp: () => IconChevronUp,
-  IconCircle: () => IconCircle,
-  IconCircleArrowRight: () => IconCircleArrowRight,
-  IconCircleArrowUp: () => IconCircleArrowUp,
-  IconCircleCheck: () => IconCircleCheck,
-  IconCircleCheckFilled: () => IconCircleCheckFilled,
-  IconCircleDot: () => IconCircleDot,
-  IconCircleFilled: () => IconCircleFilled,
-  IconCircleMinus: () => IconCircleMinus,
-  IconCirclePlus: () => IconCirclePlus,
-  IconCirclePlusFilled: () => IconCirclePlusFilled,
-  IconCircleX: () => IconCircleX,
-  IconCircleXFilled: () => IconCircleXFilled,
-  IconClipboardList: () => IconClipboardList,
-  IconClock: () => IconClock,
-  IconClockFilled: () => IconClockFilled,
-  IconClockHour3: () => IconClockHour3,
-  IconCloudOff: () => IconCloudOff,
-  IconCloudUpload: () => IconCloudUpload,
-  IconCoin: () => IconCoin,
-  IconCoins: () => IconCoins,
-  IconCopy: () => IconCopy,
-  IconCreditCard: () => IconCreditCard,
-  IconCreditCardPay: () => IconCreditCardPay,
-  IconCrown: () => IconCrown,
-  IconCurrencyDollar: () => IconCurrencyDollar,
-  IconCurrentLocation: () => IconCurrentLocation,
-  IconDeviceIpadHorizontalBolt: () => IconDeviceIpadHorizontalBolt,
-  IconDeviceMobile: () => IconDeviceMobile,
-  IconDeviceMobileMessage: () => IconDeviceMobileMessage,
-  IconDeviceTv: () => IconDeviceTv,
-  IconDevices2: () => IconDevices2,
-  IconDirections: () => IconDirections,
-  IconDiscount: () => IconDiscount,
-  IconDots: () => IconDots,
-  IconDotsVertical: () => IconDotsVertical,
-  IconDownload: () => IconDownload,
-  IconDroplet: () => IconDroplet,
-  IconExclamationCircle: () => IconExclamationCircle,
-  IconExternalLink: () => IconExternalLink,
-  IconEye: () => IconEye,
-  IconEyeFilled: () => IconEyeFilled,
-  IconEyeOff: () => IconEyeOff,
-  IconFaceId: () => IconFaceId,
-  IconFile: () => IconFile,
-  IconFileArrowRight: () => IconFileArrowRight,
-  IconFileCheck: () => IconFileCheck,
-  IconFileDescription: () => IconFileDescription,
-  IconFileDownload: () => IconFileDownload,
-  IconFileInvoice: () => IconFileInvoice,
-  IconFileMinus: () => IconFileMinus,
-  IconFilePlus: () => IconFilePlus,
-  IconFileSearch: () => IconFileSearch,
-  IconFileSpreadsheet: () => IconFileSpreadsheet,
-  IconFileText: () => IconFileText,
-  IconFileTypePdf: () => IconFileTypePdf,
-  IconFileX: () => IconFileX,
-  IconFiles: () => IconFiles,
-  IconFilter: () => IconFilter,
-  IconFingerprint: () => IconFingerprint,
-  IconFlame: () => IconFlame,
-  IconForms: () => IconForms,
-  IconFridge: () => IconFridge,
-  IconGasStation: () => IconGasStation,
-  IconGauge: () => IconGauge,
-  IconGift: () => IconGift,
-  IconGripVertical: () => IconGripVertical,
-  IconHeadset: () => IconHeadset,
-  IconHeart: () => IconHeart,
-  IconHeartFilled: () => IconHeartFilled,
-  IconHelp: () => IconHelp,
-  IconHelpCircle: () => IconHelpCircle,
-  IconHelpCircleFilled: () => IconHelpCircleFilled,
-  IconHistory: () => IconHistory,
-  IconHome: () => IconHome,
-  IconHomeBolt: () => IconHomeBolt,
-  IconHomeFilled: () => IconHomeFilled,
-  IconId: () => IconId,
-  IconInfoCircle: () => IconInfoCircle,
-  IconInfoCircleFilled: () => IconInfoCircleFilled,
-  IconInfoSquare: () => IconInfoSquare,
-  IconInfoTriangle: () => IconInfoTriangle,
-  IconKey: () => IconKey,
-  IconKeyboard: () => IconKeyboard,
-  IconLanguage: () => IconLanguage,
-  IconLeaf: () => IconLeaf,
-  IconLink: () => IconLink,
-  IconList: () => IconList,
-  IconLock: () => IconLock,
-  IconLockOpen: () => IconLockOpen,
-  IconLogin: () => IconLogin,
-  IconLogout: () => IconLogout,
-  IconMail: () => IconMail,
-  IconMailbox: () => IconMailbox,
-  IconMap2: () => IconMap2,
-  IconMapPin: () => IconMapPin,
-  IconMapPinBolt: () => IconMapPinBolt,
-  IconMapPinFilled: () => IconMapPinFilled,
-  IconMapPinOff: () => IconMapPinOff,
-  IconMenu2: () => IconMenu2,
-  IconMessage: () => IconMessage,
-  IconMessageCircle: () => IconMessageCircle,
-  IconMessages: () => IconMessages,
-  IconMicrowave: () => IconMicrowave,
-  IconMinus: () => IconMinus,
-  IconMoodConfused: () => IconMoodConfused,
-  // Screens and stored configuration spell it so.
-  IconMoodConfuzed: () => IconMoodConfused,
-  IconMoodEmpty: () => IconMoodEmpty,
-  IconMoodHappy: () => IconMoodHappy,
-  IconMoodSad: () => IconMoodSad,
-  IconMoodSmile: () => IconMoodSmile,
-  IconMoon: () => IconMoon,
-  IconNews: () => IconNews,
-  IconNotes: () => IconNotes,
-  IconNumber1: () => IconNumber1,
-  IconNumber2: () => IconNumber2,
-  IconNumber3: () => IconNumber3,
-  IconNumber4: () => IconNumber4,
-  IconNumber5: () => IconNumber5,
-  IconPaperclip: () => IconPaperclip,
-  IconPencil: () => IconPencil,
-  IconPercentage: () => IconPercentage,
-  IconPhone: () => IconPhone,
-  IconPhoneCall: () => IconPhoneCall,
-  IconPhoto: () => IconPhoto,
-  IconPhotoPlus: () => IconPhotoPlus,
-  IconPig: () => IconPig,
-  IconPlayerPause: () => IconPlayerPause,
-  IconPlayerPlay: () => IconPlayerPlay,
-  IconPlug: () => IconPlug,
-  IconPlugConnected: () => IconPlugConnected,
-  IconPlus: () => IconPlus,
-  IconPointFilled: () => IconPointFilled,
-  IconPower: () => IconPower,
-  IconPrinter: () => IconPrinter,
-  IconQrcode: () => IconQrcode,
-  IconQuestionMark: () => IconQuestionMark,
-  IconReceipt: () => IconReceipt,
-  IconReceipt2: () => IconReceipt2,
-  IconReceiptOff: () => IconReceiptOff,
-  IconRefresh: () => IconRefresh,
-  IconReload: () => IconReload,
-  IconRepeat: () => IconRepeat,
-  IconRocket: () => IconRocket,
-  IconSearch: () => IconSearch,
-  IconSearchOff: () => IconSearchOff,
-  IconSelector: () => IconSelector,
-  IconSend: () => IconSend,
-  IconSettings: () => IconSettings,
-  IconSettingsFilled: () => IconSettingsFilled,
-  IconShare: () => IconShare,
-  IconShieldCheck: () => IconShieldCheck,
-  IconShieldLock: () => IconShieldLock,
-  IconShoppingCart: () => IconShoppingCart,
-  IconSignature: () => IconSignature,
-  IconSnowflake: () => IconSnowflake,
-  IconSolarPanel: () => IconSolarPanel,
-  IconSparkles: () => IconSparkles,
-  IconSquare: () => IconSquare,
-  IconSquareCheck: () => IconSquareCheck,
-  IconSquareCheckFilled: () => IconSquareCheckFilled,
-  IconSquareMinus: () => IconSquareMinus,
-  IconSquareMinusFilled: () => IconSquareMinusFilled,
-  IconSquarePlus: () => IconSquarePlus,
-  IconStar: () => IconStar,
-  IconStarFilled: () => IconStarFilled,
-  IconStarHalfFilled: () => IconStarHalfFilled,
-  IconSun: () => IconSun,
-  IconTag: () => IconTag,
-  IconTarget: () => IconTarget,
-  IconThumbDown: () => IconThumbDown,
-  IconThumbUp: () => IconThumbUp,
-  IconTicket: () => IconTicket,
-  IconToggleRight: () => IconToggleRight,
-  IconTool: () => IconTool,
-  IconTrash: () => IconTrash,
-  IconTrashFilled: () => IconTrashFilled,
-  IconTree: () => IconTree,
-  IconTrendingDown: () => IconTrendingDown,
-  IconTrendingUp: () => IconTrendingUp,
-  IconTrophy: () => IconTrophy,
-  IconTruck: () => IconTruck,
-  IconTruckDelivery: () => IconTruckDelivery,
-  IconUpload: () => IconUpload,
-  IconUrgent: () => IconUrgent,
-  IconUser: () => IconUser,
-  IconUserCheck: () => IconUserCheck,
-  IconUserCircle: () => IconUserCircle,
-  IconUserFilled: () => IconUserFilled,
-  IconUserPlus: () => IconUserPlus,
-  IconUserX: () => IconUserX,
-  IconUsers: () => IconUsers,
-  IconUsersGroup: () => IconUsersGroup,
-  IconWallet: () => IconWallet,
-  IconWashMachine: () => IconWashMachine,
-  IconWifi: () => IconWifi,
-  IconWifiOff: () => IconWifiOff,
-  IconWorld: () => IconWorld,
-  IconX: () => IconX,
-  IconZoom: () => IconZoom,
-  IconZoomIn: () => IconZoomIn,
-  IconZoomMoney: () => IconZoomMoney,
-  IconZoomOut: () => IconZoomOut,
+  IconAddressBook: icon(() => require('@tabler/icons-react-native/IconAddressBook')),
+  IconAdjustmentsAlt: icon(() => require('@tabler/icons-react-native/IconAdjustmentsAlt')),
+  IconAdjustmentsHorizontal: icon(() => require('@tabler/icons-react-native/IconAdjustmentsHorizontal')),
+  IconAirConditioning: icon(() => require('@tabler/icons-react-native/IconAirConditioning')),
+  IconAlertCircle: icon(() => require('@tabler/icons-react-native/IconAlertCircle')),
+  IconAlertCircleFilled: icon(() => require('@tabler/icons-react-native/IconAlertCircleFilled')),
+  IconAlertTriangle: icon(() => require('@tabler/icons-react-native/IconAlertTriangle')),
+  IconAlertTriangleFilled: icon(() => require('@tabler/icons-react-native/IconAlertTriangleFilled')),
+  IconArchive: icon(() => require('@tabler/icons-react-native/IconArchive')),
+  IconArrowBackUp: icon(() => require('@tabler/icons-react-native/IconArrowBackUp')),
+  IconArrowDown: icon(() => require('@tabler/icons-react-native/IconArrowDown')),
+  IconArrowDownRight: icon(() => require('@tabler/icons-react-native/IconArrowDownRight')),
+  IconArrowLeft: icon(() => require('@tabler/icons-react-native/IconArrowLeft')),
+  IconArrowNarrowLeft: icon(() => require('@tabler/icons-react-native/IconArrowNarrowLeft')),
+  IconArrowNarrowRight: icon(() => require('@tabler/icons-react-native/IconArrowNarrowRight')),
+  IconArrowRight: icon(() => require('@tabler/icons-react-native/IconArrowRight')),
+  IconArrowUp: icon(() => require('@tabler/icons-react-native/IconArrowUp')),
+  IconArrowUpRight: icon(() => require('@tabler/icons-react-native/IconArrowUpRight')),
+  IconArrowsExchange: icon(() => require('@tabler/icons-react-native/IconArrowsExchange')),
+  IconArrowsSort: icon(() => require('@tabler/icons-react-native/IconArrowsSort')),
+  IconBan: icon(() => require('@tabler/icons-react-native/IconBan')),
+  IconBarcode: icon(() => require('@tabler/icons-react-native/IconBarcode')),
+  IconBatteryCharging: icon(() => require('@tabler/icons-react-native/IconBatteryCharging')),
+  IconBell: icon(() => require('@tabler/icons-react-native/IconBell')),
+  IconBellFilled: icon(() => require('@tabler/icons-react-native/IconBellFilled')),
+  IconBellOff: icon(() => require('@tabler/icons-react-native/IconBellOff')),
+  IconBellRinging: icon(() => require('@tabler/icons-react-native/IconBellRinging')),
+  IconBolt: icon(() => require('@tabler/icons-react-native/IconBolt')),
+  IconBoltFilled: icon(() => require('@tabler/icons-react-native/IconBoltFilled')),
+  IconBook: icon(() => require('@tabler/icons-react-native/IconBook')),
+  IconBrandApple: icon(() => require('@tabler/icons-react-native/IconBrandApple')),
+  IconBrandFacebook: icon(() => require('@tabler/icons-react-native/IconBrandFacebook')),
+  IconBrandGoogle: icon(() => require('@tabler/icons-react-native/IconBrandGoogle')),
+  IconBrandWhatsapp: icon(() => require('@tabler/icons-react-native/IconBrandWhatsapp')),
+  IconBuilding: icon(() => require('@tabler/icons-react-native/IconBuilding')),
+  IconBuildingBank: icon(() => require('@tabler/icons-react-native/IconBuildingBank')),
+  IconBuildingCommunity: icon(() => require('@tabler/icons-react-native/IconBuildingCommunity')),
+  IconBuildingFactory2: icon(() => require('@tabler/icons-react-native/IconBuildingFactory2')),
+  IconBuildingStore: icon(() => require('@tabler/icons-react-native/IconBuildingStore')),
+  IconBuildings: icon(() => require('@tabler/icons-react-native/IconBuildings')),
+  IconBulb: icon(() => require('@tabler/icons-react-native/IconBulb')),
+  IconCalculator: icon(() => require('@tabler/icons-react-native/IconCalculator')),
+  IconCalendar: icon(() => require('@tabler/icons-react-native/IconCalendar')),
+  IconCalendarClock: icon(() => require('@tabler/icons-react-native/IconCalendarClock')),
+  IconCalendarDue: icon(() => require('@tabler/icons-react-native/IconCalendarDue')),
+  IconCalendarEvent: icon(() => require('@tabler/icons-react-native/IconCalendarEvent')),
+  IconCalendarStats: icon(() => require('@tabler/icons-react-native/IconCalendarStats')),
+  IconCalendarTime: icon(() => require('@tabler/icons-react-native/IconCalendarTime')),
+  IconCalendarWeek: icon(() => require('@tabler/icons-react-native/IconCalendarWeek')),
+  IconCamera: icon(() => require('@tabler/icons-react-native/IconCamera')),
+  IconCameraPlus: icon(() => require('@tabler/icons-react-native/IconCameraPlus')),
+  IconCar: icon(() => require('@tabler/icons-react-native/IconCar')),
+  IconCarFilled: icon(() => require('@tabler/icons-react-native/IconCarFilled')),
+  IconCaretDownFilled: icon(() => require('@tabler/icons-react-native/IconCaretDownFilled')),
+  IconCaretUpFilled: icon(() => require('@tabler/icons-react-native/IconCaretUpFilled')),
+  IconCash: icon(() => require('@tabler/icons-react-native/IconCash')),
+  IconCategoryPlus: icon(() => require('@tabler/icons-react-native/IconCategoryPlus')),
+  IconChargingPile: icon(() => require('@tabler/icons-react-native/IconChargingPile')),
+  IconChartArrows: icon(() => require('@tabler/icons-react-native/IconChartArrows')),
+  IconChartBar: icon(() => require('@tabler/icons-react-native/IconChartBar')),
+  IconChartBarPopular: icon(() => require('@tabler/icons-react-native/IconChartBarPopular')),
+  IconChartDonut2: icon(() => require('@tabler/icons-react-native/IconChartDonut2')),
+  IconChartInfographic: icon(() => require('@tabler/icons-react-native/IconChartInfographic')),
+  IconChartLine: icon(() => require('@tabler/icons-react-native/IconChartLine')),
+  IconChartPie: icon(() => require('@tabler/icons-react-native/IconChartPie')),
+  IconCheck: icon(() => require('@tabler/icons-react-native/IconCheck')),
+  IconCheckbox: icon(() => require('@tabler/icons-react-native/IconCheckbox')),
+  IconChecks: icon(() => require('@tabler/icons-react-native/IconChecks')),
+  IconCheckupList: icon(() => require('@tabler/icons-react-native/IconCheckupList')),
+  IconChevronDown: icon(() => require('@tabler/icons-react-native/IconChevronDown')),
+  IconChevronLeft: icon(() => require('@tabler/icons-react-native/IconChevronLeft')),
+  IconChevronRight: icon(() => require('@tabler/icons-react-native/IconChevronRight')),
+  IconChevronUp: icon(() => require('@tabler/icons-react-native/IconChevronUp')),
+  IconCircle: icon(() => require('@tabler/icons-react-native/IconCircle')),
+  IconCircleArrowRight: icon(() => require('@tabler/icons-react-native/IconCircleArrowRight')),
+  IconCircleArrowUp: icon(() => require('@tabler/icons-react-native/IconCircleArrowUp')),
+  IconCircleCheck: icon(() => require('@tabler/icons-react-native/IconCircleCheck')),
+  IconCircleCheckFilled: icon(() => require('@tabler/icons-react-native/IconCircleCheckFilled')),
+  IconCircleDot: icon(() => require('@tabler/icons-react-native/IconCircleDot')),
+  IconCircleFilled: icon(() => require('@tabler/icons-react-native/IconCircleFilled')),
+  IconCircleMinus: icon(() => require('@tabler/icons-react-native/IconCircleMinus')),
+  IconCirclePlus: icon(() => require('@tabler/icons-react-native/IconCirclePlus')),
+  IconCirclePlusFilled: icon(() => require('@tabler/icons-react-native/IconCirclePlusFilled')),
+  IconCircleX: icon(() => require('@tabler/icons-react-native/IconCircleX')),
+  IconCircleXFilled: icon(() => require('@tabler/icons-react-native/IconCircleXFilled')),
+  IconClipboardList: icon(() => require('@tabler/icons-react-native/IconClipboardList')),
+  IconClock: icon(() => require('@tabler/icons-react-native/IconClock')),
+  IconClockFilled: icon(() => require('@tabler/icons-react-native/IconClockFilled')),
+  IconClockHour3: icon(() => require('@tabler/icons-react-native/IconClockHour3')),
+  IconCloudOff: icon(() => require('@tabler/icons-react-native/IconCloudOff')),
+  IconCloudUpload: icon(() => require('@tabler/icons-react-native/IconCloudUpload')),
+  IconCoin: icon(() => require('@tabler/icons-react-native/IconCoin')),
+  IconCoins: icon(() => require('@tabler/icons-react-native/IconCoins')),
+  IconCopy: icon(() => require('@tabler/icons-react-native/IconCopy')),
+  IconCreditCard: icon(() => require('@tabler/icons-react-native/IconCreditCard')),
+  IconCreditCardPay: icon(() => require('@tabler/icons-react-native/IconCreditCardPay')),
+  IconCrown: icon(() => require('@tabler/icons-react-native/IconCrown')),
+  IconCurrencyDollar: icon(() => require('@tabler/icons-react-native/IconCurrencyDollar')),
+  IconCurrentLocation: icon(() => require('@tabler/icons-react-native/IconCurrentLocation')),
+  IconDeviceIpadHorizontalBolt: icon(() =>
+    require('@tabler/icons-react-native/IconDeviceIpadHorizontalBolt'),
+  ),
+  IconDeviceMobile: icon(() => require('@tabler/icons-react-native/IconDeviceMobile')),
+  IconDeviceMobileMessage: icon(() => require('@tabler/icons-react-native/IconDeviceMobileMessage')),
+  IconDeviceTv: icon(() => require('@tabler/icons-react-native/IconDeviceTv')),
+  IconDevices2: icon(() => require('@tabler/icons-react-native/IconDevices2')),
+  IconDirections: icon(() => require('@tabler/icons-react-native/IconDirections')),
+  IconDiscount: icon(() => require('@tabler/icons-react-native/IconDiscount')),
+  IconDots: icon(() => require('@tabler/icons-react-native/IconDots')),
+  IconDotsVertical: icon(() => require('@tabler/icons-react-native/IconDotsVertical')),
+  IconDownload: icon(() => require('@tabler/icons-react-native/IconDownload')),
+  IconDroplet: icon(() => require('@tabler/icons-react-native/IconDroplet')),
+  IconExclamationCircle: icon(() => require('@tabler/icons-react-native/IconExclamationCircle')),
+  IconExternalLink: icon(() => require('@tabler/icons-react-native/IconExternalLink')),
+  IconEye: icon(() => require('@tabler/icons-react-native/IconEye')),
+  IconEyeFilled: icon(() => require('@tabler/icons-react-native/IconEyeFilled')),
+  IconEyeOff: icon(() => require('@tabler/icons-react-native/IconEyeOff')),
+  IconFaceId: icon(() => require('@tabler/icons-react-native/IconFaceId')),
+  IconFile: icon(() => require('@tabler/icons-react-native/IconFile')),
+  IconFileArrowRight: icon(() => require('@tabler/icons-react-native/IconFileArrowRight')),
+  IconFileCheck: icon(() => require('@tabler/icons-react-native/IconFileCheck')),
+  IconFileDescription: icon(() => require('@tabler/icons-react-native/IconFileDescription')),
+  IconFileDownload: icon(() => require('@tabler/icons-react-native/IconFileDownload')),
+  IconFileInvoice: icon(() => require('@tabler/icons-react-native/IconFileInvoice')),
+  IconFileMinus: icon(() => require('@tabler/icons-react-native/IconFileMinus')),
+  IconFilePlus: icon(() => require('@tabler/icons-react-native/IconFilePlus')),
+  IconFileSearch: icon(() => require('@tabler/icons-react-native/IconFileSearch')),
+  IconFileSpreadsheet: icon(() => require('@tabler/icons-react-native/IconFileSpreadsheet')),
+  IconFileText: icon(() => require('@tabler/icons-react-native/IconFileText')),
+  IconFileTypePdf: icon(() => require('@tabler/icons-react-native/IconFileTypePdf')),
+  IconFileX: icon(() => require('@tabler/icons-react-native/IconFileX')),
+  IconFiles: icon(() => require('@tabler/icons-react-native/IconFiles')),
+  IconFilter: icon(() => require('@tabler/icons-react-native/IconFilter')),
+  IconFingerprint: icon(() => require('@tabler/icons-react-native/IconFingerprint')),
+  IconFlame: icon(() => require('@tabler/icons-react-native/IconFlame')),
+  IconForms: icon(() => require('@tabler/icons-react-native/IconForms')),
+  IconFridge: icon(() => require('@tabler/icons-react-native/IconFridge')),
+  IconGasStation: icon(() => require('@tabler/icons-react-native/IconGasStation')),
+  IconGauge: icon(() => require('@tabler/icons-react-native/IconGauge')),
+  IconGift: icon(() => require('@tabler/icons-react-native/IconGift')),
+  IconGripVertical: icon(() => require('@tabler/icons-react-native/IconGripVertical')),
+  IconHeadset: icon(() => require('@tabler/icons-react-native/IconHeadset')),
+  IconHeart: icon(() => require('@tabler/icons-react-native/IconHeart')),
+  IconHeartFilled: icon(() => require('@tabler/icons-react-native/IconHeartFilled')),
+  IconHelp: icon(() => require('@tabler/icons-react-native/IconHelp')),
+  IconHelpCircle: icon(() => require('@tabler/icons-react-native/IconHelpCircle')),
+  IconHelpCircleFilled: icon(() => require('@tabler/icons-react-native/IconHelpCircleFilled')),
+  IconHistory: icon(() => require('@tabler/icons-react-native/IconHistory')),
+  IconHome: icon(() => require('@tabler/icons-react-native/IconHome')),
+  IconHomeBolt: icon(() => require('@tabler/icons-react-native/IconHomeBolt')),
+  IconHomeFilled: icon(() => require('@tabler/icons-react-native/IconHomeFilled')),
+  IconId: icon(() => require('@tabler/icons-react-native/IconId')),
+  IconInfoCircle: icon(() => require('@tabler/icons-react-native/IconInfoCircle')),
+  IconInfoCircleFilled: icon(() => require('@tabler/icons-react-native/IconInfoCircleFilled')),
+  IconInfoSquare: icon(() => require('@tabler/icons-react-native/IconInfoSquare')),
+  IconInfoTriangle: icon(() => require('@tabler/icons-react-native/IconInfoTriangle')),
+  IconKey: icon(() => require('@tabler/icons-react-native/IconKey')),
+  IconKeyboard: icon(() => require('@tabler/icons-react-native/IconKeyboard')),
+  IconLanguage: icon(() => require('@tabler/icons-react-native/IconLanguage')),
+  IconLeaf: icon(() => require('@tabler/icons-react-native/IconLeaf')),
+  IconLink: icon(() => require('@tabler/icons-react-native/IconLink')),
+  IconList: icon(() => require('@tabler/icons-react-native/IconList')),
+  IconLock: icon(() => require('@tabler/icons-react-native/IconLock')),
+  IconLockOpen: icon(() => require('@tabler/icons-react-native/IconLockOpen')),
+  IconLogin: icon(() => require('@tabler/icons-react-native/IconLogin')),
+  IconLogout: icon(() => require('@tabler/icons-react-native/IconLogout')),
+  IconMail: icon(() => require('@tabler/icons-react-native/IconMail')),
+  IconMailbox: icon(() => require('@tabler/icons-react-native/IconMailbox')),
+  IconMap2: icon(() => require('@tabler/icons-react-native/IconMap2')),
+  IconMapPin: icon(() => require('@tabler/icons-react-native/IconMapPin')),
+  IconMapPinBolt: icon(() => require('@tabler/icons-react-native/IconMapPinBolt')),
+  IconMapPinFilled: icon(() => require('@tabler/icons-react-native/IconMapPinFilled')),
+  IconMapPinOff: icon(() => require('@tabler/icons-react-native/IconMapPinOff')),
+  IconMenu2: icon(() => require('@tabler/icons-react-native/IconMenu2')),
+  IconMessage: icon(() => require('@tabler/icons-react-native/IconMessage')),
+  IconMessageCircle: icon(() => require('@tabler/icons-react-native/IconMessageCircle')),
+  IconMessages: icon(() => require('@tabler/icons-react-native/IconMessages')),
+  IconMicrowave: icon(() => require('@tabler/icons-react-native/IconMicrowave')),
+  IconMinus: icon(() => require('@tabler/icons-react-native/IconMinus')),
+  IconMoodConfused: icon(() => require('@tabler/icons-react-native/IconMoodConfused')),
+  IconMoodConfuzed: icon(() => require('@tabler/icons-react-native/IconMoodConfused')),
+  IconMoodEmpty: icon(() => require('@tabler/icons-react-native/IconMoodEmpty')),
+  IconMoodHappy: icon(() => require('@tabler/icons-react-native/IconMoodHappy')),
+  IconMoodSad: icon(() => require('@tabler/icons-react-native/IconMoodSad')),
+  IconMoodSmile: icon(() => require('@tabler/icons-react-native/IconMoodSmile')),
+  IconMoon: icon(() => require('@tabler/icons-react-native/IconMoon')),
+  IconNews: icon(() => require('@tabler/icons-react-native/IconNews')),
+  IconNotes: icon(() => require('@tabler/icons-react-native/IconNotes')),
+  IconNumber1: icon(() => require('@tabler/icons-react-native/IconNumber1')),
+  IconNumber2: icon(() => require('@tabler/icons-react-native/IconNumber2')),
+  IconNumber3: icon(() => require('@tabler/icons-react-native/IconNumber3')),
+  IconNumber4: icon(() => require('@tabler/icons-react-native/IconNumber4')),
+  IconNumber5: icon(() => require('@tabler/icons-react-native/IconNumber5')),
+  IconPaperclip: icon(() => require('@tabler/icons-react-native/IconPaperclip')),
+  IconPencil: icon(() => require('@tabler/icons-react-native/IconPencil')),
+  IconPercentage: icon(() => require('@tabler/icons-react-native/IconPercentage')),
+  IconPhone: icon(() => require('@tabler/icons-react-native/IconPhone')),
+  IconPhoneCall: icon(() => require('@tabler/icons-react-native/IconPhoneCall')),
+  IconPhoto: icon(() => require('@tabler/icons-react-native/IconPhoto')),
+  IconPhotoPlus: icon(() => require('@tabler/icons-react-native/IconPhotoPlus')),
+  IconPig: icon(() => require('@tabler/icons-react-native/IconPig')),
+  IconPlayerPause: icon(() => require('@tabler/icons-react-native/IconPlayerPause')),
+  IconPlayerPlay: icon(() => require('@tabler/icons-react-native/IconPlayerPlay')),
+  IconPlug: icon(() => require('@tabler/icons-react-native/IconPlug')),
+  IconPlugConnected: icon(() => require('@tabler/icons-react-native/IconPlugConnected')),
+  IconPlus: icon(() => require('@tabler/icons-react-native/IconPlus')),
+  IconPointFilled: icon(() => require('@tabler/icons-react-native/IconPointFilled')),
+  IconPower: icon(() => require('@tabler/icons-react-native/IconPower')),
+  IconPrinter: icon(() => require('@tabler/icons-react-native/IconPrinter')),
+  IconQrcode: icon(() => require('@tabler/icons-react-native/IconQrcode')),
+  IconQuestionMark: icon(() => require('@tabler/icons-react-native/IconQuestionMark')),
+  IconReceipt: icon(() => require('@tabler/icons-react-native/IconReceipt')),
+  IconReceipt2: icon(() => require('@tabler/icons-react-native/IconReceipt2')),
+  IconReceiptOff: icon(() => require('@tabler/icons-react-native/IconReceiptOff')),
+  IconRefresh: icon(() => require('@tabler/icons-react-native/IconRefresh')),
+  IconReload: icon(() => require('@tabler/icons-react-native/IconReload')),
+  IconRepeat: icon(() => require('@tabler/icons-react-native/IconRepeat')),
+  IconRocket: icon(() => require('@tabler/icons-react-native/IconRocket')),
+  IconSearch: icon(() => require('@tabler/icons-react-native/IconSearch')),
+  IconSearchOff: icon(() => require('@tabler/icons-react-native/IconSearchOff')),
+  IconSelector: icon(() => require('@tabler/icons-react-native/IconSelector')),
+  IconSend: icon(() => require('@tabler/icons-react-native/IconSend')),
+  IconSettings: icon(() => require('@tabler/icons-react-native/IconSettings')),
+  IconSettingsFilled: icon(() => require('@tabler/icons-react-native/IconSettingsFilled')),
+  IconShare: icon(() => require('@tabler/icons-react-native/IconShare')),
+  IconShieldCheck: icon(() => require('@tabler/icons-react-native/IconShieldCheck')),
+  IconShieldLock: icon(() => require('@tabler/icons-react-native/IconShieldLock')),
+  IconShoppingCart: icon(() => require('@tabler/icons-react-native/IconShoppingCart')),
+  IconSignature: icon(() => require('@tabler/icons-react-native/IconSignature')),
+  IconSnowflake: icon(() => require('@tabler/icons-react-native/IconSnowflake')),
+  IconSolarPanel: icon(() => require('@tabler/icons-react-native/IconSolarPanel')),
+  IconSparkles: icon(() => require('@tabler/icons-react-native/IconSparkles')),
+  IconSquare: icon(() => require('@tabler/icons-react-native/IconSquare')),
+  IconSquareCheck: icon(() => require('@tabler/icons-react-native/IconSquareCheck')),
+  IconSquareCheckFilled: icon(() => require('@tabler/icons-react-native/IconSquareCheckFilled')),
+  IconSquareMinus: icon(() => require('@tabler/icons-react-native/IconSquareMinus')),
+  IconSquareMinusFilled: icon(() => require('@tabler/icons-react-native/IconSquareMinusFilled')),
+  IconSquarePlus: icon(() => require('@tabler/icons-react-native/IconSquarePlus')),
+  IconStar: icon(() => require('@tabler/icons-react-native/IconStar')),
+  IconStarFilled: icon(() => require('@tabler/icons-react-native/IconStarFilled')),
+  IconStarHalfFilled: icon(() => require('@tabler/icons-react-native/IconStarHalfFilled')),
+  IconSun: icon(() => require('@tabler/icons-react-native/IconSun')),
+  IconTag: icon(() => require('@tabler/icons-react-native/IconTag')),
+  IconTarget: icon(() => require('@tabler/icons-react-native/IconTarget')),
+  IconThumbDown: icon(() => require('@tabler/icons-react-native/IconThumbDown')),
+  IconThumbUp: icon(() => require('@tabler/icons-react-native/IconThumbUp')),
+  IconTicket: icon(() => require('@tabler/icons-react-native/IconTicket')),
+  IconToggleRight: icon(() => require('@tabler/icons-react-native/IconToggleRight')),
+  IconTool: icon(() => require('@tabler/icons-react-native/IconTool')),
+  IconTrash: icon(() => require('@tabler/icons-react-native/IconTrash')),
+  IconTrashFilled: icon(() => require('@tabler/icons-react-native/IconTrashFilled')),
+  IconTree: icon(() => require('@tabler/icons-react-native/IconTree')),
+  IconTrendingDown: icon(() => require('@tabler/icons-react-native/IconTrendingDown')),
+  IconTrendingUp: icon(() => require('@tabler/icons-react-native/IconTrendingUp')),
+  IconTrophy: icon(() => require('@tabler/icons-react-native/IconTrophy')),
+  IconTruck: icon(() => require('@tabler/icons-react-native/IconTruck')),
+  IconTruckDelivery: icon(() => require('@tabler/icons-react-native/IconTruckDelivery')),
+  IconUpload: icon(() => require('@tabler/icons-react-native/IconUpload')),
+  IconUrgent: icon(() => require('@tabler/icons-react-native/IconUrgent')),
+  IconUser: icon(() => require('@tabler/icons-react-native/IconUser')),
+  IconUserCheck: icon(() => require('@tabler/icons-react-native/IconUserCheck')),
+  IconUserCircle: icon(() => require('@tabler/icons-react-native/IconUserCircle')),
+  IconUserFilled: icon(() => require('@tabler/icons-react-native/IconUserFilled')),
+  IconUserPlus: icon(() => require('@tabler/icons-react-native/IconUserPlus')),
+  IconUserX: icon(() => require('@tabler/icons-react-native/IconUserX')),
+  IconUsers: icon(() => require('@tabler/icons-react-native/IconUsers')),
+  IconUsersGroup: icon(() => require('@tabler/icons-react-native/IconUsersGroup')),
+  IconWallet: icon(() => require('@tabler/icons-react-native/IconWallet')),
+  IconWashMachine: icon(() => require('@tabler/icons-react-native/IconWashMachine')),
+  IconWifi: icon(() => require('@tabler/icons-react-native/IconWifi')),
+  IconWifiOff: icon(() => require('@tabler/icons-react-native/IconWifiOff')),
+  IconWorld: icon(() => require('@tabler/icons-react-native/IconWorld')),
+  IconX: icon(() => require('@tabler/icons-react-native/IconX')),
+  IconZoom: icon(() => require('@tabler/icons-react-native/IconZoom')),
+  IconZoomIn: icon(() => require('@tabler/icons-react-native/IconZoomIn')),
+  IconZoomMoney: icon(() => require('@tabler/icons-react-native/IconZoomMoney')),
+  IconZoomOut: icon(() => require('@tabler/icons-react-native/IconZoomOut')),
 }
 
 export type OutlineIconName = keyof typeof OUTLINE_ICONS
