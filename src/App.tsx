@@ -39,6 +39,7 @@ import { actionCreators as authActions } from '@app/store/auth/actions'
 import { useAppSelector } from '@app/store/hooks'
 import { actionCreators as surveyActions } from '@app/store/survey/actions'
 import { actionCreators as utilityActions } from '@app/store/utility/actions'
+import { selectIsUnreachable } from '@app/store/utility/selectors'
 
 /** How long the animated splash takes. */
 const ANIMATION_TIME = 2500
@@ -87,18 +88,19 @@ export function App({ setThemeToUse }: Props) {
   )
   const healthCheck = useAppSelector(({ utility }) => utility.healthCheck)
   const configFailed = useAppSelector(({ utility }) => Boolean(utility.configuration.failed))
+  const unreachable = useAppSelector(selectIsUnreachable)
   const { forceUpdate, recommendUpdate } = useAppSelector(({ utility }) => utility.appVersionStatus)
 
   const applyBundle = useCallback(
     (bundle: UserTypeConfig) => {
+      void attempt(async () => {
+        if (!(await userConfigStorage.getThemeLoaded())) await userConfigStorage.setThemeLoaded()
+      })
       // The look is already this one; building every screen anew would only lose where the customer is.
       if (bundle === appliedBundle) return
       appliedBundle = bundle
       setThemeToUse(applyUserBundle(bundle))
       setLook((current) => current + 1)
-      void attempt(async () => {
-        if (!(await userConfigStorage.getThemeLoaded())) await userConfigStorage.setThemeLoaded()
-      })
     },
     [setThemeToUse],
   )
@@ -179,7 +181,11 @@ export function App({ setThemeToUse }: Props) {
   if (gate === 'loading') return loadingView
   if (gate === 'maintenance') {
     return (
-      <Maintenance message={healthCheck.display_message} trackMaintenanceSectionView>
+      <Maintenance
+        message={healthCheck.display_message}
+        unreachable={unreachable}
+        trackMaintenanceSectionView
+      >
         <QVButton onPress={retry}>{t('ErrorHandling:healthcheckReset').toUpperCase()}</QVButton>
       </Maintenance>
     )

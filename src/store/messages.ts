@@ -22,12 +22,12 @@ export const getErrorMessage = (
 
 const LOST_CONNECTION = [ERROR_CODES.NETWORK_ERROR, ERROR_CODES.HTTP_CLIENT_TIMEOUT, 'CONNECTION_ERROR']
 
+/** Whether a request failed on its way, which the customer can do something about. */
+export const isConnectionLost = (source: unknown): boolean => existsErrorCodes(LOST_CONNECTION, source)
+
 /** The same where money is at stake: who lost the connection must not look for the fault in the payment. */
 export const getPaymentErrorMessage = (error: unknown): string =>
-  getErrorMessage(
-    error,
-    existsErrorCodes(LOST_CONNECTION, error) ? t('FallbackCommonError:networkError') : undefined,
-  )
+  getErrorMessage(error, isConnectionLost(error) ? t('FallbackCommonError:networkError') : undefined)
 
 /** The message of a successful answer's body, else the fallback. */
 export const getSuccessMessage = (

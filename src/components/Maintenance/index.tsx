@@ -19,6 +19,8 @@ export type MaintenanceLink = { url: string; image?: ImageSourcePropType; label?
 
 type Props = {
   message?: string
+  /** The phone didn't get through to the backend, so this is no maintenance. */
+  unreachable?: boolean
   trackMaintenanceSectionView?: boolean
   /** The ways out. */
   children?: ReactNode
@@ -27,8 +29,14 @@ type Props = {
 const markdownStyles = { link: { textDecorationLine: 'none' } } as const
 
 /** Stands in for the app, or for a part of it, while that doesn't work. */
-export function Maintenance({ message, trackMaintenanceSectionView = false, children }: Props) {
-  const { showLogo, showImage, Icon, showTitle, showLinks } = UtilityConfiguration.maintenance
+export function Maintenance({
+  message,
+  unreachable = false,
+  trackMaintenanceSectionView = false,
+  children,
+}: Props) {
+  const { showLogo, showImage, showTitle, showLinks, ...look } = UtilityConfiguration.maintenance
+  const Icon = unreachable ? 'IconWifiOff' : look.Icon
   const configFailed = useAppSelector((state) => state.utility.configuration.failed)
   const notHealthy = useAppSelector((state) => state.utility.healthCheck.healthy === false)
 
@@ -63,11 +71,11 @@ export function Maintenance({ message, trackMaintenanceSectionView = false, chil
         ) : null}
         {showTitle ? (
           <QVLabel variant="title3" weight="semibold" style={styles.text}>
-            {t('Maintenance:title')}
+            {t(unreachable ? 'Maintenance:unreachable' : 'Maintenance:title')}
           </QVLabel>
         ) : null}
         <QVLabel withMarkdown colorTheme="gray" style={styles.text}>
-          {message || t('Maintenance:info')}
+          {message || t(unreachable ? 'FallbackCommonError:networkError' : 'Maintenance:info')}
         </QVLabel>
         {showLinks ? <EmergencyContacts links={showLinks} /> : null}
         {children ? <View style={styles.buttons}>{children}</View> : null}

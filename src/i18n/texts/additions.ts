@@ -11,6 +11,11 @@ export const additions = {
     SubconceptsPaymentWorkflow: 'Opciones de pago',
     ChargingLocationDetail: 'Punto de carga',
     ChargeWorkflow: 'Carga de vehículo',
+    SendDigitalInvoice: 'Envío de factura digital',
+    EbillDigitalSendDetail: 'Detalle de factura',
+    TensionLevels: 'Niveles de tensión',
+    Interbanking: 'Interbanking',
+    InterbankingLoading: 'Interbanking',
   },
   AccountAssociation: {
     district: 'Partido',
@@ -70,6 +75,9 @@ export const additions = {
   },
   Graphics: {
     title: 'Consumo por período',
+  },
+  Maintenance: {
+    unreachable: 'No pudimos conectarnos',
   },
   PaymentPlan: {
     couponPaymentMethodSecondLine: 'de pago',

@@ -4,11 +4,12 @@ import { writeToConsole } from '@app/services/console'
 import { logException } from '@app/services/logger'
 import { Polling } from '@app/services/polling'
 import { utilityService } from '@app/services/utilityService'
-import { ERROR_CODES, retrieveErrors } from '@common/errors'
+import { retrieveErrors } from '@common/errors'
 import { initializePlaceSearch } from '@platform/placeSearch'
 
+import { isConnectionLost } from '../messages'
 import type { AppThunk } from '../types'
-import { actions, type AppVersionStatus, type BackendConfiguration } from './types'
+import { actions, type AppVersionStatus, type BackendConfiguration, type HealthCheckFailure } from './types'
 
 export { actions } from './types'
 
@@ -31,11 +32,12 @@ const getHealthCheck = (): AppThunk<Promise<void>> => async (dispatch) => {
     dispatch({ type: actions.GET_HEALTH_CHECK_SUCCESS, target, payload: answer.data })
     return
   }
-  const message = answer.problem ?? undefined
   const body = answer.data as { display_message?: string } | null | undefined
-  // Without a connection the customer can do something about it, so the screen must not speak of maintenance.
-  const offline = message === ERROR_CODES.NETWORK_ERROR ? t('FallbackCommonError:networkError') : undefined
-  const payload = { message, display_message: body?.display_message ?? offline }
+  const payload: HealthCheckFailure = {
+    message: answer.problem ?? undefined,
+    display_message: body?.display_message,
+    unreachable: isConnectionLost(answer),
+  }
   dispatch({ type: actions.GET_HEALTH_CHECK_FAILURE, target, payload })
 }
 
@@ -63,8 +65,12 @@ const getConfiguration = (): AppThunk<Promise<void>> => async (dispatch) => {
   )
   startPlaceSearch(answer.data)
 
-  if (answer.error) dispatch({ type: actions.GET_CONFIGURATION_FAILURE, target })
-  else dispatch({ type: actions.GET_CONFIGURATION_SUCCESS, target, payload: answer.data })
+  if (answer.error) {
+    const payload = { unreachable: isConnectionLost(answer.error) }
+    dispatch({ type: actions.GET_CONFIGURATION_FAILURE, target, payload })
+    return
+  }
+  dispatch({ type: actions.GET_CONFIGURATION_SUCCESS, target, payload: answer.data })
 }
 
 const getSurveyEventsConfiguration = (): AppThunk<Promise<void>> => async (dispatch) => {

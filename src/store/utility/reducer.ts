@@ -35,8 +35,8 @@ export const reducer = sliceReducer(
           configuration: { ...UtilityConfiguration.base.parameters.general, ...payload, failed: false },
           configurationLoading: false,
         }),
-      [actions.GET_CONFIGURATION_FAILURE]: (state) =>
-        merge(state, { configuration: { failed: true }, configurationLoading: false }),
+      [actions.GET_CONFIGURATION_FAILURE]: (state, { payload }: SliceAction<{ unreachable: boolean }>) =>
+        merge(state, { configuration: { failed: true, ...payload }, configurationLoading: false }),
     },
   }),
 )

@@ -50,16 +50,18 @@ export type BackendConfiguration = {
   attention_type_values?: string[]
 }
 
-/** The built-in general parameters under those of the backend; after a failed load, `failed` alone. */
+/** The built-in general parameters under those of the backend; after a failed load, only the first two. */
 export type ServerConfiguration = BackendConfiguration & {
   failed?: boolean
+  /** It failed for want of a connection. */
+  unreachable?: boolean
   use_balance_ep?: boolean
   show_zero_balance?: boolean
   show_negative_balance?: boolean
 }
 
 /** `message` is the HTTP client's problem, when there is one. */
-export type HealthCheckFailure = { message?: string; display_message?: string }
+export type HealthCheckFailure = { message?: string; display_message?: string; unreachable?: boolean }
 
 export type AppVersionStatus = { forceUpdate: boolean; recommendUpdate: boolean }
 

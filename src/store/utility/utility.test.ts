@@ -4,6 +4,7 @@ import { network } from '@platform/testing/network'
 
 import { createAppStore, store } from '..'
 import { actionCreators } from './actions'
+import { selectIsUnreachable } from './selectors'
 
 const CONFIGURATION = '/api/v1/utilities/configuration'
 
@@ -50,14 +51,33 @@ it('ends its start also when every question fails', async () => {
 })
 
 it.each([
-  { answer: { body: { healthy: false, display_message: 'Volvemos a las 8' } }, shown: 'Volvemos a las 8' },
-  { answer: { status: 503, body: { display_message: 'Volvemos a las 9' } }, shown: 'Volvemos a las 9' },
-  { answer: 'offline' as const, shown: expect.stringMatching(/conexión|internet/i) },
-])('is not healthy after $answer', async ({ answer, shown }) => {
+  {
+    answer: { body: { healthy: false, display_message: 'Volvemos a las 8' } },
+    shown: 'Volvemos a las 8',
+    unreachable: false,
+  },
+  {
+    answer: { status: 503, body: { display_message: 'Volvemos a las 9' } },
+    shown: 'Volvemos a las 9',
+    unreachable: false,
+  },
+  { answer: 'offline' as const, shown: undefined, unreachable: true },
+])('is not healthy after $answer', async ({ answer, shown, unreachable }) => {
   network.answer('GET', '/health_check/all', answer)
   const store = createAppStore()
   await store.dispatch(actionCreators.getHealthCheck())
   expect(store.getState().utility.healthCheck).toMatchObject({ healthy: false, display_message: shown })
+  expect(selectIsUnreachable(store.getState())).toBe(unreachable)
+})
+
+it('tells a configuration that got lost on its way from one that the backend refused', async () => {
+  const store = createAppStore()
+  network.answer('GET', CONFIGURATION, { status: 500, body: {} })
+  await store.dispatch(actionCreators.getConfiguration())
+  expect(selectIsUnreachable(store.getState())).toBe(false)
+  network.answer('GET', CONFIGURATION, 'offline')
+  await store.dispatch(actionCreators.getConfiguration())
+  expect(selectIsUnreachable(store.getState())).toBe(true)
 })
 
 it('recommends an update until it is dismissed, and always insists on a forced one', async () => {
