@@ -1,33 +1,14 @@
+import type { FormField } from '@forms/types'
+
 import { api } from './api'
 import type { AsyncJobTicket } from './polling'
-
-/** A field of a survey's form; the forms engine reads the rest of it. */
-export type SurveyField = {
-  id: number
-  /** Names the value in an answer; the id does where it is missing. */
-  key?: string
-  type: string
-  title?: string
-  required?: boolean
-  field_options?: { name: string; value: string }[]
-  configuration?: SurveyFieldConfiguration | null
-}
-
-export type SurveyFieldConfiguration = {
-  scale?: number
-  variant?: string
-  helpTextStart?: string
-  helpTextEnd?: string
-  placeholder?: string
-  maxLength?: number
-}
 
 export type SurveyForm = {
   id: number
   name?: string
   type?: string
   user_form?: boolean
-  fields?: SurveyField[]
+  fields?: FormField[]
 }
 
 export type SurveyAnswer = {
@@ -40,9 +21,7 @@ export type SurveyAnswer = {
 type Target = { accountId?: number; survey: SurveyAnswer }
 
 /** What the customer chose or wrote, under the name of its field. */
-export const getInputValues = (field: SurveyField, value: string) => ({
-  [field.key ?? `id${field.id}`]: value,
-})
+export const getInputValues = ({ key }: FormField, value: string) => ({ [key]: value })
 
 type SurveyQuery = { accountId?: number; eventType: string; originFormId?: number }
 

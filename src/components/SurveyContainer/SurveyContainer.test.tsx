@@ -55,7 +55,7 @@ it('sends the comment also when the score is answered late', async () => {
 
   fireEvent.press(screen.getByText('Cuatro'))
   fireEvent.press(await screen.findByText('Enviar'))
-  expect(screen.getByText('Este campo es requerido')).toBeTruthy()
+  expect(screen.getByText('Campo obligatorio')).toBeTruthy()
 
   fireEvent.changeText(screen.getByLabelText(/Contanos/), 'Muy rápido')
   fireEvent.press(screen.getByText('Enviar'))
@@ -66,6 +66,13 @@ it('sends the comment also when the score is answered late', async () => {
   expect(network.sent.find(({ method }) => method === 'PUT')?.body).toEqual({
     input_values: { comment: 'Muy rápido' },
   })
+})
+
+it('closes when the score can’t be kept', async () => {
+  network.answer('POST', '/api/v1/form_responses', { status: 500, body: {} })
+  offer()
+  fireEvent.press(screen.getByText('Cuatro'))
+  await waitFor(() => expect(screen.queryByText('Enviar')).toBeNull())
 })
 
 it('leaves surveys with a screen of their own to that screen', () => {

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { QVBottomSheet, QVLabel, QVRating, QVTextArea } from '@kit'
 
 import { UtilityConfiguration } from '@app/config'
@@ -9,6 +10,10 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators } from '@app/store/survey/actions'
 import { sendComment, sendScore } from '@app/store/survey/response'
 import { SURVEY_CATEGORIES, type SurveyData } from '@app/store/survey/types'
+
+import { getFieldRules } from '@forms/checks'
+import type { FormField } from '@forms/types'
+import { fieldName } from '@forms/values'
 
 import {
   trackSurveyFlowCancelled,
@@ -27,6 +32,16 @@ const POP_UP_SURVEY_DEFAULT_VALUES: Partial<Record<string, { scale: number; vari
 
 type Step = 'rating' | 'comments' | 'thanks'
 
+/** What the field's own rules have against a text. */
+const findProblem = (field: FormField, text: string): string | undefined => {
+  const values = { [fieldName(field)]: text }
+  for (const check of getFieldRules(field).validate) {
+    const message = check(text, values)
+    if (message) return message
+  }
+  return undefined
+}
+
 /** Surveys of a rating and a comment, as a sheet over the app. Others have a screen of their own. */
 export function SurveyContainer() {
   const survey = useAppSelector((state) => state.survey.surveyData)
@@ -42,7 +57,7 @@ function SurveySheet({ survey }: { survey: SurveyData }) {
   const [step, setStep] = useState<Step>('rating')
   const [score, setScore] = useState('')
   const [comment, setComment] = useState('')
-  const [missing, setMissing] = useState(false)
+  const [problem, setProblem] = useState<string>()
   const response = useRef<Promise<number | undefined>>(undefined)
   const { flowId, flowUserId, currentUser } = useAppSelector((state) => state.auth)
 
@@ -71,11 +86,15 @@ function SurveySheet({ survey }: { survey: SurveyData }) {
     setStep('comments')
   }
 
+  const handleComment = (text: string) => {
+    setComment(text)
+    setProblem(undefined)
+  }
+
   const handleSend = () => {
-    if (commentField?.required && !comment.trim()) {
-      setMissing(true)
-      return
-    }
+    const refusal = commentField && findProblem(commentField, comment)
+    setProblem(refusal)
+    if (refusal) return
     setStep('thanks')
     if (!commentField) return
     trackSurveyFlowCommentsExtraFinished(Number(score), scale, comment, flow)
@@ -104,30 +123,40 @@ function SurveySheet({ survey }: { survey: SurveyData }) {
   return (
     <QVBottomSheet visible adjustableHeight titleProps={titleProps} {...sheet[step]}>
       {step === 'rating' && ratingField ? (
-        <QVRating
-          title={ratingField.title}
-          options={ratingField.field_options}
-          value={score}
-          onChange={handleRating}
-          helpTextStart={t('WorkflowSurveys:ratingStepDissatisfied')}
-          helpTextEnd={t('WorkflowSurveys:ratingStepSatisfied')}
-          variant={defaults?.variant}
-          {...ratingField.configuration}
-        />
+        <View style={styles.last}>
+          <QVRating
+            title={ratingField.title}
+            options={ratingField.field_options}
+            value={score}
+            onChange={handleRating}
+            helpTextStart={t('WorkflowSurveys:ratingStepDissatisfied')}
+            helpTextEnd={t('WorkflowSurveys:ratingStepSatisfied')}
+            variant={defaults?.variant}
+            {...ratingField.configuration}
+          />
+        </View>
       ) : null}
       {step === 'comments' && commentField ? (
         <QVTextArea
           title={commentField.title}
           required={commentField.required}
           value={comment}
-          onChange={setComment}
-          error={missing && !comment.trim() ? t('Forms:requiredField') : undefined}
+          onChange={handleComment}
+          placeholder={commentField.placeholder}
+          error={problem}
           {...commentField.configuration}
         />
       ) : null}
-      {step === 'thanks' ? <QVLabel colorTheme="gray">{t('WorkflowSurveys:endDescription')}</QVLabel> : null}
+      {step === 'thanks' ? (
+        <QVLabel colorTheme="gray" style={styles.last}>
+          {t('WorkflowSurveys:endDescription')}
+        </QVLabel>
+      ) : null}
     </QVBottomSheet>
   )
 }
 
 const titleProps = { variant: 'title3' } as const
+
+/** Where no button follows, the sheet would end right under its text. */
+const styles = StyleSheet.create({ last: { paddingBottom: 24 } })
