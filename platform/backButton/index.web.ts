@@ -1,7 +1,10 @@
 const handlers: (() => boolean)[] = []
 
+/** A dialog closes itself, and what lies below it must not hear of that press. */
+const isBehindDialog = () => document.querySelector('[role="dialog"][aria-modal="true"]') !== null
+
 const ask = (event: KeyboardEvent) => {
-  if (event.key === 'Escape') handlers.toReversed().some((handler) => handler())
+  if (event.key === 'Escape' && !isBehindDialog()) handlers.toReversed().some((handler) => handler())
 }
 
 /** In a browser the Escape key stands in for the hardware back button. */

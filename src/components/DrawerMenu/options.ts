@@ -3,6 +3,7 @@ import { horizontalScale, verticalScale } from '@kit'
 
 import { IS_PROD } from '@app/config/environment'
 import { t } from '@app/i18n'
+import { isHomeTab } from '@app/navigation/homeTabs'
 import { navigationRef } from '@app/navigation/navigationRef'
 import { ROUTES, type RouteName } from '@app/navigation/routes'
 import type { AppDispatch } from '@app/store'
@@ -30,7 +31,9 @@ export const getCustomImageSize = (imageHeight?: number, imageWidth?: number) =>
 })
 
 const goTo = (name: RouteName, params?: object) => () => navigationRef.navigate({ name, params })
-const goToTab = (screen: RouteName) => goTo(ROUTES.Home, { screen })
+/** Where the home screen has no such tab, the entry leads to what takes its place. */
+const goToTab = (screen: RouteName, instead: () => void = goTo(screen)) =>
+  isHomeTab(screen) ? goTo(ROUTES.Home, { screen }) : instead
 
 /** The menu's entries, the same for every customer. */
 export const getDrawerOptions = (dispatch: AppDispatch): DrawerOption[] => [
@@ -39,7 +42,7 @@ export const getDrawerOptions = (dispatch: AppDispatch): DrawerOption[] => [
     image: require('@app/assets/TabBar/accounts-unselected.png'),
     imageHeight: 20,
     imageWidth: 20,
-    onPress: goToTab(ROUTES.Accounts),
+    onPress: goToTab(ROUTES.Accounts, goTo(ROUTES.Home, { screen: ROUTES.Dashboard })),
   },
   {
     label: t('Drawer:addAccount'),
