@@ -19,7 +19,7 @@ export function PageSteps({ activeIndex, total, onMove, onClose, continueLabel, 
   const isLast = activeIndex === total - 1
   if (total === 1) {
     return (
-      <QVButton onPress={onClose} dataTestId={ids.nextButton}>
+      <QVButton colorTheme="primary" onPress={onClose} dataTestId={ids.nextButton}>
         {continueLabel ?? t('App:ok')}
       </QVButton>
     )
@@ -30,6 +30,7 @@ export function PageSteps({ activeIndex, total, onMove, onClose, continueLabel, 
         {activeIndex > 0 ? (
           <QVButton
             variant="semitransparent"
+            colorTheme="primary"
             Icon="IconChevronLeft"
             accessibilityLabel={t('Walkthrough:previous')}
             onPress={() => onMove(activeIndex - 1)}
@@ -50,12 +51,13 @@ export function PageSteps({ activeIndex, total, onMove, onClose, continueLabel, 
       </View>
       <View style={[styles.step, styles.lastStep]}>
         {isLast && continueLabel ? (
-          <QVButton onPress={onClose} dataTestId={ids.nextButton}>
+          <QVButton colorTheme="primary" onPress={onClose} dataTestId={ids.nextButton}>
             {continueLabel}
           </QVButton>
         ) : (
           <QVButton
             variant={isLast ? 'filled' : 'semitransparent'}
+            colorTheme="primary"
             Icon={isLast ? 'IconCheck' : 'IconChevronRight'}
             accessibilityLabel={t(isLast ? 'App:close' : 'App:next')}
             onPress={isLast ? onClose : () => onMove(activeIndex + 1)}

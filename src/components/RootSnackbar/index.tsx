@@ -14,6 +14,9 @@ import { DURATION, durationValues, easingValues, getBackgroundColor, getIcon } f
 const BOTTOM = 88
 const SLIDE = 24
 
+/** The usual colour of links can't be read on the bar's own. */
+const markdownStyles = { link: { color: '#FFFFFF', textDecorationLine: 'underline' } } as const
+
 /** The app's one message bar. */
 export function Snackbar() {
   const dispatch = useAppDispatch()
@@ -55,7 +58,14 @@ export function Snackbar() {
     >
       {icon ? <QVIcon name={icon} colorTheme="light" shade="01" /> : null}
       <View style={styles.message}>
-        <QVLabel withMarkdown variant="small" colorTheme="light" shade="01" numberOfLines={10}>
+        <QVLabel
+          withMarkdown
+          variant="small"
+          colorTheme="light"
+          shade="01"
+          numberOfLines={10}
+          markdownStyles={markdownStyles}
+        >
           {message}
         </QVLabel>
       </View>

@@ -29,7 +29,11 @@ export function QVAlert({ onClose }: { onClose?: () => void }) {
     <QVModal
       visible={visible}
       onRequestClose={handleClose}
-      acceptButton={{ text: t('App:done'), onPress: handleClose, ...acceptButton }}
+      acceptButton={{
+        ...acceptButton,
+        text: acceptButton?.text ?? t('App:done'),
+        onPress: acceptButton?.onPress ?? handleClose,
+      }}
       {...header}
     >
       <View style={styles.body}>
