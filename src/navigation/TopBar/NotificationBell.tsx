@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { View } from 'react-native'
 
+import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import { useAppSelector } from '@app/store/hooks'
 import type { RootState } from '@app/store/types'
@@ -22,7 +23,8 @@ export const notificationsCountSelector = ({ account, auth }: RootState): number
 export function NotificationBell({ bellTheme }: { bellTheme: string }) {
   const { navigate } = useNavigation<AppNavigation>()
   const count = useAppSelector(notificationsCountSelector)
-  const badgeColor = useTheme().NotificationBadge?.backgroundColor
+  const { NotificationBadge } = useTheme()
+  const badge = AppColors.NotificationBadge ?? NotificationBadge
   const text = count > HIGHEST_SHOWN ? `${HIGHEST_SHOWN}+` : String(count)
 
   return (
@@ -47,7 +49,7 @@ export function NotificationBell({ bellTheme }: { bellTheme: string }) {
               position: 'absolute',
               top: -11,
               left: BADGE_LEFT[text.length - 1],
-              backgroundColor: badgeColor,
+              ...badge,
             }}
           >
             {text}

@@ -236,7 +236,7 @@ export const tenantRouteOptions: Record<string, () => RouteOptionsTable> = {
       icon: getIcon({
         Icon: AssetRegistry.Footer.Procedures,
         PressedIcon: AssetRegistry.Footer.Procedures,
-        FocusedIcon: AssetRegistry.Footer.Procedures,
+        FocusedIcon: AssetRegistry.Footer.CustomerSupportFocused,
       }),
     }),
   })),
