@@ -15,7 +15,11 @@ const PAGES = [
     image: { source: Onboarding.image02 },
   },
   { title: 'Seguí tu consumo', description: 'Día por día.', image: { source: Onboarding.image03 } },
-  { title: 'Hacé tus reclamos', description: 'Y mirá cómo avanzan.', image: { source: Onboarding.image01 } },
+  {
+    title: 'Todo desde tu casa',
+    description: 'Sin filas ni llamados.',
+    image: { source: Onboarding.image01 },
+  },
 ]
 
 const Inside = ({ handleCloseCard }: { handleCloseCard: () => void }) => (

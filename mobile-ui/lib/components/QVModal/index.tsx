@@ -203,7 +203,7 @@ function Card({
         </QVLabel>
         {children}
       </ScrollView>
-      {hideSeparatorBar ? null : <SeparatorBar />}
+      {hideSeparatorBar || !(cancelButton || acceptButton) ? null : <SeparatorBar />}
       <View style={styles.buttonsContainer}>
         {cancelButton ? (
           <QVButton
