@@ -1,4 +1,4 @@
-import type { ErrorInfo, ReactNode } from 'react'
+import type { ErrorInfo, ReactElement, ReactNode } from 'react'
 
 import { errorReporter } from '@app/services/logger'
 
@@ -22,3 +22,8 @@ export function QVErrorBoundary({ children, outOfBoundary = false }: Props) {
     </ErrorBoundary>
   )
 }
+
+/** A navigator's `screenLayout`: a screen that fails while it is drawn takes nothing else down with it. */
+export const withinBoundary = ({ children }: { children: ReactElement }) => (
+  <QVErrorBoundary>{children}</QVErrorBoundary>
+)

@@ -1,6 +1,7 @@
 /** How links inside texts behave, everywhere in the app. */
 import { InlineLink, type MarkdownRule } from '@kit'
 
+import { closeDialogs } from './dialogs'
 import { openUrl } from './safety'
 import { getLinkHandler } from './webRoutes'
 
@@ -11,7 +12,11 @@ const link: MarkdownRule = (node, children, _parents, styles, onLinkPress) => {
   const { href } = node.attributes
   const handlePress = () => {
     const handler = getLinkHandler(href)
-    if (handler) return handler()
+    if (handler) {
+      // The screen opens below the dialogs, which may hold this very text.
+      closeDialogs()
+      return handler()
+    }
     // Some texts carry a link without an address, which only the text's own screen can follow.
     if (!href && onLinkPress) return onLinkPress('')
     return openUrl(href, onLinkPress)

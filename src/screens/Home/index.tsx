@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 
+import { withinBoundary } from '@app/components/QVErrorBoundary'
 import { UtilityConfiguration } from '@app/config'
 import { filterTabs, homeTabsConfig, initialTab } from '@app/navigation/homeTabs'
 import { shouldValidateSecondaryDocument } from '@app/navigation/postSignIn'
@@ -62,6 +63,7 @@ export function Home() {
       <Tab.Navigator
         initialRouteName={initialTab}
         backBehavior="none"
+        screenLayout={withinBoundary}
         screenOptions={{ headerShown: false }}
         tabBar={(props) => (
           <TabBar
