@@ -4,24 +4,11 @@ import type { Page } from '@playwright/test'
 
 import { expect, signIn, test } from './support'
 
-/** Opens a bill as the screens that list bills do: through the navigation that the app hands to its screens. */
-const openBill = (page: Page, externalId: string) =>
-  page.evaluate((id) => {
-    type Fiber = { memoizedProps?: { navigation?: Navigation }; child?: Fiber; sibling?: Fiber }
-    type Navigation = { navigate?: (name: string, params: object) => void; getState?: unknown }
-    const root = Object.entries(document.getElementById('root') ?? {})
-    const start = root.find(([key]) => key.startsWith('__reactContainer'))?.[1] as Fiber
-    for (const waiting = [start]; waiting.length > 0;) {
-      const { memoizedProps, child, sibling } = waiting.pop()!
-      const navigation = memoizedProps?.navigation
-      if (navigation?.navigate && navigation.getState) {
-        navigation.navigate('BillDetails', { bill: { external_id: id } })
-        return
-      }
-      waiting.push(...[sibling, child].filter((fiber) => fiber !== undefined && fiber !== null))
-    }
-    throw new Error('The app has no navigation yet')
-  }, externalId)
+/** From the dashboard through the list of bills, as a customer gets there. */
+const openBill = async (page: Page, position = 0) => {
+  await page.getByTestId('Dashboard.lastBill.container').click()
+  await page.getByTestId(`billCard.${position}.open`).click()
+}
 
 test('a customer reads what a bill is made of, and gets it as a PDF at the second try', async ({
   backend,
@@ -29,9 +16,10 @@ test('a customer reads what a bill is made of, and gets it as a PDF at the secon
   page,
 }) => {
   await signIn(page)
-  await openBill(page, '1001-00000413')
+  await openBill(page)
   await expect(page.getByText('B-0012-00000413')).toBeVisible()
   await expect(page.getByText('$38.451', { exact: true })).toBeVisible()
+  await expect(page.getByText('-$4.614')).toBeVisible()
   await page.getByRole('button', { name: /Energía/ }).click()
   await expect(page.getByText('Cargo fijo')).toBeVisible()
   await page.getByLabel('Ver como gráfico').click()
@@ -47,7 +35,7 @@ test('a customer reads what a bill is made of, and gets it as a PDF at the secon
     context.waitForEvent('page'),
     page.getByLabel('Descargar factura').click(),
   ])
-  expect(download.suggestedFilename()).toMatch(/^10-1001001_factura_[\d_-]+\.pdf$/)
+  expect(download.suggestedFilename()).toMatch(/^10-1001001_\d{6}_factura_[\d_-]+\.pdf$/)
   expect((await readFile(await download.path())).subarray(0, 5).toString()).toBe('%PDF-')
   expect(viewer.url()).toMatch(/^blob:/)
   await expect(page.getByText('La factura se descargó correctamente')).toBeVisible()
@@ -59,11 +47,12 @@ test('a bill that comes late never takes the place of the one that was opened af
 }) => {
   await signIn(page)
   backend.state.faults.push({ match: 'GET /api/v1/bills/smart_bill', delay: 2500, times: 1 })
-  await openBill(page, '1001-00000412')
-  await openBill(page, '1002-00000303')
-  await expect(page.getByText('B-0012-00000303').last()).toBeVisible()
+  await openBill(page, 1)
+  await page.getByRole('button', { name: 'Volver' }).last().click()
+  await page.getByTestId('billCard.0.open').click()
+  await expect(page.getByText('B-0012-00000413')).toBeVisible()
   await page.waitForResponse((response) => response.url().includes('/async_request/jobs/'))
-  await expect(page.getByText('B-0012-00000303').last()).toBeVisible()
+  await expect(page.getByText('B-0012-00000413')).toBeVisible()
   await expect(page.getByText('B-0012-00000412')).toHaveCount(0)
 })
 
@@ -73,9 +62,9 @@ test('a bill that can’t be loaded says so, and loads when it is asked for agai
 }) => {
   await signIn(page)
   backend.state.faults.push({ match: 'GET /api/v1/bills/smart_bill', status: 503, times: 1 })
-  await openBill(page, '1001-00000413')
+  await openBill(page)
   await expect(page.getByText('No se encontraron resultados')).toBeVisible()
-  await expect(page.getByLabel('Descargar factura')).toHaveCount(0)
+  await expect(page.getByRole('button', { name: 'Descargar factura' })).toHaveCount(0)
   await page.getByRole('button', { name: 'Actualizar' }).click()
   await expect(page.getByText('B-0012-00000413')).toBeVisible()
 })

@@ -4,8 +4,9 @@ import { QVIcon, QVLabel, Touchable } from '@kit'
 
 import { Collapsible } from '@app/components/Collapsible'
 import { AppColors } from '@app/components/theme/colors'
-import { numberFormatter } from '@app/i18n/numbers'
 import type { SmartBillConcept } from '@app/services/billTypes'
+
+import { writeAmount } from './amounts'
 
 const ICON_SIZE = 12
 
@@ -27,7 +28,9 @@ export function ConceptCard({ concept }: { concept: SmartBillConcept }) {
           </QVLabel>
           <QVIcon name={collapsed ? 'IconChevronDown' : 'IconChevronUp'} size={ICON_SIZE} />
         </View>
-        <QVLabel variant="title3" weight="semibold">{`$${numberFormatter(total).format('0,0')}`}</QVLabel>
+        <QVLabel variant="title3" weight="semibold">
+          {writeAmount(total)}
+        </QVLabel>
       </Touchable>
       <Collapsible collapsed={collapsed}>
         <View style={styles.lines}>
@@ -37,7 +40,7 @@ export function ConceptCard({ concept }: { concept: SmartBillConcept }) {
                 {line.title}
               </QVLabel>
               <QVLabel variant="small" weight="semibold">
-                {`$ ${numberFormatter(line.amount).format('0,0')}`}
+                {writeAmount(line.amount, '$ ')}
               </QVLabel>
             </View>
           ))}

@@ -7,10 +7,10 @@ import { StatusBadgeItem } from '@app/components/StatusBadgeItem'
 import { AppColors } from '@app/components/theme/colors'
 import { statusPropsMapper } from '@app/config/statuses'
 import { t } from '@app/i18n'
-import { numberFormatter } from '@app/i18n/numbers'
 import { useAppSelector } from '@app/store/hooks'
 import { capitalizeWord } from '@common/collections'
 
+import { writeAmount } from './amounts'
 import { ConceptCard } from './ConceptCard'
 import { formatPeriodDate } from './dates'
 import { getCurrentPeriod } from './period'
@@ -106,7 +106,7 @@ export function FlatDetails({ status }: Props) {
             <PaymentState expiresOn={expirations[0]?.date} status={status} />
           </View>
           <QVLabel variant="title1" weight="bold">
-            {`$${numberFormatter(detail.total_amount).format('0,0')}`}
+            {writeAmount(detail.total_amount)}
           </QVLabel>
         </View>
       ) : null}
