@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test'
 
 import { systemPart } from '../backend/system'
-import { CUSTOMER, expect, test } from './support'
+import { changeConfiguration } from './configuration'
+import { CUSTOMER, expect, signIn, test } from './support'
 
-const signIn = async (page: Page) => {
+const enter = async (page: Page) => {
   await page.getByRole('button', { name: 'Iniciar sesión' }).click()
   const fields = page.locator('input')
   await fields.nth(0).fill(CUSTOMER.email)
@@ -68,10 +69,33 @@ test('the result of a payment waits for the session, and shows once', async ({ p
   await expect(page.getByRole('button', { name: 'Iniciar sesión' })).toBeVisible()
   await expect(result).toBeHidden()
 
-  await signIn(page)
+  await enter(page)
   await expect(result).toBeVisible()
 
   await page.reload()
   await expect(page.getByTestId('tabBar.routeIcon.Dashboard')).toBeVisible()
   await expect(result).toBeHidden()
+})
+
+test('a screen that can’t be drawn leaves the rest of the app as it was', async ({ page }) => {
+  await changeConfiguration(page, { "items:[{title:'Pol": "items:7,none:[{title:'Pol" })
+  await signIn(page)
+  await page.getByTestId('tabBar.routeIcon.Profile').click()
+  await page.getByText('Acerca de', { exact: true }).click()
+  await page.getByRole('button', { name: 'Volver' }).click()
+  await expect(page.getByText('Acerca de', { exact: true })).toBeVisible()
+  await page.getByTestId('tabBar.routeIcon.Dashboard').click()
+  await expect(page.getByText('Última factura')).toBeVisible()
+})
+
+test('a link in the news leads to its screen', async ({ backend, page }) => {
+  const description = 'Ahora podés [pedir un trámite](/tramites) desde la app.'
+  backend.state.get(systemPart).news = [
+    { id: 7, title: 'Trámites', description, order: 1, hidden: false, image_only: false },
+  ]
+  await page.goto('/')
+  await enter(page)
+  await page.getByText('pedir un trámite').click()
+  await expect(page.getByTestId('navigationTopbar.label')).toHaveText('Trámites')
+  await expect(page.getByText('pedir un trámite')).toBeHidden()
 })
