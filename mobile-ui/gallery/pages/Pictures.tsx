@@ -1,9 +1,9 @@
-import { createElement, useState } from 'react'
+import { createElement } from 'react'
 import { Image, View } from 'react-native'
 
 import { AssetRegistry, type Drawing, isImage } from '@app/components/AssetRegistry'
 import { isPlainRecord } from '@common/merge'
-import { QVButton, QVIcon, QVLabel } from '@kit'
+import { QVIcon, QVLabel } from '@kit'
 
 import { Sample } from '../Sample'
 
@@ -28,23 +28,18 @@ function Picture({ picture }: { picture: unknown }) {
 /** Lets long names break where a new word begins. */
 const breakable = (name: string) => name.replace(/([a-z])(?=[A-Z])|_/g, '$&\u200B')
 
+/** Pictures that are drawn in white, for coloured grounds. */
+const WHITE =
+  /white|notch|welcome-image|FedAuth facebook|Notification \w+_|pemo(SmartBill|TopbarButton)|AboutModal|SmartBill consumption-\w+-icon/i
 const GROUNDS = { light: '#F6F7F8', dark: '#54737B' }
 
 /** Every picture of the registry, by its names. */
 export function PicturesPage() {
-  const [ground, setGround] = useState<keyof typeof GROUNDS>('light')
   const features = Object.entries(AssetRegistry)
   const total = entriesOf(AssetRegistry).length
 
   return (
     <>
-      <QVButton
-        colorTheme="primary"
-        variant="outlined"
-        onPress={() => setGround(ground === 'light' ? 'dark' : 'light')}
-      >
-        {ground === 'light' ? 'Dark ground' : 'Light ground'}
-      </QVButton>
       <QVLabel>{`${total} pictures`}</QVLabel>
       {features.map(([feature, node]) => (
         <Sample key={feature} row style={{ alignItems: 'flex-start' }} title={feature}>
@@ -57,7 +52,7 @@ export function PicturesPage() {
                   alignItems: 'center',
                   justifyContent: 'center',
                   borderRadius: 8,
-                  backgroundColor: GROUNDS[ground],
+                  backgroundColor: WHITE.test(path.join(' ')) ? GROUNDS.dark : GROUNDS.light,
                 }}
               >
                 <Picture picture={picture} />

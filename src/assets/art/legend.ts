@@ -25,7 +25,7 @@ export const marks = {
   currentSmart: hourly(CURRENT, 'accent'),
   previousSmart: hourly(PREVIOUS, 'ink'),
   day: legend({ d: box(6, 2, 6, 15, 2), fill: 'accent' }),
-  power: legend({ d: 'M1 9h16', stroke: 'ember', strokeWidth: 2.5, dash: '4 4' }),
+  power: legend({ d: 'M2 9h5M11 9h5', stroke: 'ember', strokeWidth: 2.5 }),
   holidays: legend(
     { d: box(1, 1, 16, 16, 3), fill: 'cloud' },
     { d: 'M4 14L14 4M3 8l5-5M10 15l5-5', stroke: 'slate', strokeWidth: 1.3 },
