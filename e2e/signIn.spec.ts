@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 
 import { usersPart } from '../backend/users'
 import { changeConfiguration } from './configuration'
-import { CUSTOMER, expect, test } from './support'
+import { answerProvider, CUSTOMER, expect, test } from './support'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const email = (page: Page) => page.getByRole('textbox', { name: 'Email' }).last()
@@ -28,7 +28,11 @@ const fillPersonalData = async (page: Page, document: string) => {
   // Its text is a link to the terms.
   await page.getByRole('checkbox').click({ position: { x: 10, y: 10 } })
   await page.getByLabel('Género').click()
-  await page.getByText('Femenino').last().click()
+  // A press while the sheet still slides in can miss the option.
+  await expect(async () => {
+    await page.getByText('Masculino').last().click({ timeout: 1000 })
+    await expect(page.getByRole('combobox', { name: 'Género, Masculino' })).toBeVisible({ timeout: 1000 })
+  }).toPass()
   await press(page, 'Continuar')
 }
 
@@ -84,7 +88,7 @@ test('a new customer signs up step by step', async ({ page, backend }) => {
   await press(page, 'Confirmar')
   await expect(news(page)).toBeVisible()
   const user = backend.state.get(usersPart).users.find((one) => one.email === 'ana.suarez@example.com')
-  expect(user).toMatchObject({ confirmed: true, document_number: '30111222', gender: 'female' })
+  expect(user).toMatchObject({ confirmed: true, document_number: '30111222', gender: 'male' })
 })
 
 test('a forgotten password is replaced through the link of the e-mail', async ({ page, backend }) => {
@@ -126,11 +130,7 @@ for (const provider of ['Google', 'Apple', 'Outlook', 'Facebook']) {
     if (provider === 'Facebook')
       await changeConfiguration(page, { 'facebook:{enabled:!1': 'facebook:{enabled:!0' })
     await openSignIn(page)
-    const choose = async (answer: string) => {
-      const opened = page.waitForEvent('popup')
-      await press(page, provider)
-      await (await opened).getByText(answer).click()
-    }
+    const choose = (answer: string) => answerProvider(page, provider, answer)
     await choose('Cancelar')
     await expect(email(page)).toBeVisible()
     await expect(page.getByRole('alert')).toBeHidden()
@@ -146,9 +146,7 @@ for (const provider of ['Google', 'Apple', 'Outlook', 'Facebook']) {
 test('an account elsewhere that is new signs up without a code', async ({ page, backend }) => {
   await page.goto('/')
   await press(page, 'Registrarse')
-  const opened = page.waitForEvent('popup')
-  await press(page, 'Google')
-  await (await opened).getByText('Continuar con una cuenta nueva').click()
+  await answerProvider(page, 'Google', 'Continuar con una cuenta nueva')
   await expect(page.getByText('Validá tu identidad para continuar')).toBeVisible()
   await fillPersonalData(page, '30111222')
   await answerQuestions(page)

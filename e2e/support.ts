@@ -64,3 +64,12 @@ export async function signIn(page: Page, email = CUSTOMER.email) {
   await page.getByRole('button', { name: 'Iniciar sesión' }).last().click()
   await page.getByRole('button', { name: 'Entendido' }).click()
 }
+
+/** Presses a provider's button and answers on the page that it opens. */
+export async function answerProvider(page: Page, provider: string, answer: string) {
+  const opened = page.waitForEvent('popup')
+  await page.getByRole('button', { name: provider, exact: true }).last().click()
+  // The page closes with the answer, so the press must not wait for what comes after it.
+  const choice = (await opened).getByText(answer)
+  await choice.evaluate((button: HTMLElement) => void setTimeout(() => button.click()))
+}

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test'
 
 import { usersPart } from '../backend/users'
 import { changeConfiguration } from './configuration'
-import { CUSTOMER, expect, test } from './support'
+import { answerProvider, CUSTOMER, expect, test } from './support'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).last()
@@ -107,9 +107,7 @@ test('a sign-up that was left begins anew', async ({ page }) => {
 test('an account elsewhere signs up without a password or a code', async ({ page, backend }) => {
   await press(page, 'Registrarse')
   await press(page, 'Comenzar')
-  const opened = page.waitForEvent('popup')
-  await press(page, 'Google')
-  await (await opened).getByText('Continuar con una cuenta nueva').click()
+  await answerProvider(page, 'Google', 'Continuar con una cuenta nueva')
   // A document that doesn't identify anybody by itself.
   await fillPersonalData(page, '99999999')
   await expect(page.getByText('Necesitamos tu CUIL')).toBeVisible()
