@@ -159,6 +159,7 @@ test('a stored card is charged once, only after the summary, and only for what i
   expect(paymentsIn(backend)).toEqual([])
   await nextButton(page).dblclick()
   await expect(page.getByText('Pago realizado con exito')).toBeVisible()
+  await expect(page.getByText('Saldo a pagar')).toHaveCount(0)
   await page.getByRole('button', { name: 'Volver al inicio' }).click()
   await expect(page.getByLabel('$122.840,30')).toBeVisible()
   expect(paymentsIn(backend)).toEqual([{ charges: 1, status: 'approved', total: 61480.25 }])

@@ -15,6 +15,7 @@ import { t } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
 import type { Debt } from '@app/services/accountTypes'
 import { actionCreators as accountActions } from '@app/store/account/actions'
+import { actionCreators as formsActions } from '@app/store/forms/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { beginRequest } from '@app/store/newest'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
@@ -43,6 +44,7 @@ const leavePayment = (): AppThunk => (dispatch, getState) => {
   dispatch(paymentActions.clearInterbankingVoucher())
   dispatch(destroy(PAYMENT_FLOW_FORM))
   dispatch(paymentActions.cleanPaymentIdentifier())
+  dispatch(formsActions.cleanFormsHistory())
 }
 
 /** The button says what it is about to do as soon as it pays. */

@@ -50,6 +50,7 @@ export function PaymentSummary({
     amount,
     clientNumber: account?.client_number,
     flow: paymentFlowData,
+    isPaid: isSuccessfulPaymentStep,
     isRecharge,
     rememberedCard,
     token: isSuccessfulPaymentStep ? token : undefined,

@@ -15,15 +15,23 @@ type Summary = {
   token?: string | null
   tokens?: readonly RechargeToken[] | null
   isRecharge?: boolean
+  isPaid?: boolean
 }
 
 const maskNumber = (number: string) => `XXXX XXXX XXXX ${number.replaceAll(/\s/g, '').slice(-4)}`
+
+/** A receipt that speaks of an amount to pay would leave a doubt whether it is paid. */
+const nameAmount = (isRecharge: boolean, isPaid: boolean) => {
+  if (isRecharge) return t('RechargeWorkflow:totalAmount')
+  return isPaid ? t('PaymentWorkflow:amount') : t('PaymentWorkflow:totalAmount')
+}
 
 /** Rows without a value are left out. */
 export function getSummaryRows({
   amount,
   clientNumber,
   flow = {},
+  isPaid = false,
   isRecharge = false,
   rememberedCard,
   token,
@@ -48,7 +56,7 @@ export function getSummaryRows({
     { id: 'number', name: t('PaymentWorkflow:cardNumber'), value: number && maskNumber(number) },
     {
       id: 'amount',
-      name: isRecharge ? t('RechargeWorkflow:totalAmount') : t('PaymentWorkflow:totalAmount'),
+      name: nameAmount(isRecharge, isPaid),
       value: Number(amount) || undefined,
       isConceptAmount: true,
     },
