@@ -1,8 +1,8 @@
 import { type Answer, network } from '@platform/testing/network'
 
 import { createAppStore } from '..'
+import { actionCreators as accountActions } from '../account/actions'
 import { initialState as accountState } from '../account/reducer'
-import { actions as accountTypes } from '../account/types'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import { actionCreators } from './actions'
 
@@ -35,7 +35,7 @@ it('drops the figures of an account that the customer has left', async () => {
   network.answerJob('GET', lastPeriods(1), () => new Promise<Answer>((resolve) => (give = resolve)))
   const loading = store.dispatch(actionCreators.getLastPeriods(1))
   await new Promise((resolve) => setTimeout(resolve, 20))
-  store.dispatch({ type: accountTypes.GET_CURRENT_ACCOUNT_SUCCESS, payload: { currentAccount: account(2) } })
+  store.dispatch(accountActions.getCurrentAccountSuccess(account(2)))
   give({ body: { periods: [{ period: 1 }] } })
   await loading
   expect(store.getState().consumption).toMatchObject({ lastPeriods: null, lastPeriodsLoading: false })
