@@ -77,6 +77,17 @@ test('the result of a payment waits for the session, and shows once', async ({ p
   await expect(result).toBeHidden()
 })
 
+test('a device that keeps nothing still lets its customer in', async ({ page }) => {
+  await page.addInitScript(() => {
+    const fail = () => {
+      throw new Error('The storage is full')
+    }
+    Object.assign(Storage.prototype, { getItem: fail, setItem: fail, removeItem: fail })
+  })
+  await signIn(page)
+  await expect(page.getByText('Última factura')).toBeVisible()
+})
+
 test('a screen that can’t be drawn leaves the rest of the app as it was', async ({ page }) => {
   await changeConfiguration(page, { "items:[{title:'Pol": "items:7,none:[{title:'Pol" })
   await signIn(page)

@@ -95,12 +95,13 @@ const getSession =
     dispatch({ type: actions.GET_SESSION, target })
 
     try {
-      const hasToken = await authService.getAccessToken(flowIdsOf(getState()))
+      await authService.getAccessToken(flowIdsOf(getState()))
       await dispatch(getStoredUser())
+      // On a device that can't keep the token, the one of a sign-in just now still serves until the app closes.
       const token = authService.getAccessTokenFromHeader()
-      if (hasToken && token) dispatch(plainActions.saveAccessToken(token))
+      if (token) dispatch(plainActions.saveAccessToken(token))
 
-      if (!hasToken || !getState().utility.healthCheck.healthy) {
+      if (!token || !getState().utility.healthCheck.healthy) {
         trackSessionStarted?.()
         dispatch({ type: actions.GET_SESSION_FAILURE, target })
       } else {
