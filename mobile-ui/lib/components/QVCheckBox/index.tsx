@@ -1,6 +1,7 @@
-import { memo, useMemo } from 'react'
+import { memo, useId, useMemo } from 'react'
 import { Pressable, View } from 'react-native'
 
+import { describeField } from '@kit/QVBaseInputField/describeField'
 import { QVFieldLabel } from '@kit/QVFieldLabel'
 import { toSpokenText } from '@kit/QVFieldLabel/markdown'
 import { QVIcon } from '@kit/QVIcon'
@@ -40,6 +41,7 @@ export const QVCheckBox = memo(function QVCheckBox({
   withMarkdown,
 }: QVCheckBoxProps) {
   const theme = useTheme()
+  const messageId = useId()
   const isTicked = !!value
   const look = useMemo(
     () => getStyles(theme, { error, indeterminate, reversed, spacing, value: isTicked, variant }),
@@ -54,8 +56,7 @@ export const QVCheckBox = memo(function QVCheckBox({
   return (
     <Pressable
       {...pressWithSpace(press)}
-      accessibilityHint={typeof error === 'string' ? error : undefined}
-      accessibilityLabel={toSpokenText(title)}
+      {...describeField({ error, label: toSpokenText(title), messageId, required })}
       accessibilityRole="checkbox"
       aria-checked={indeterminate ? 'mixed' : isTicked}
       disabled={disabled}
@@ -103,6 +104,7 @@ export const QVCheckBox = memo(function QVCheckBox({
         {error && typeof error === 'string' ? (
           <QVValidation
             dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.validation)}
+            id={messageId}
             validationData={formatErrorToValidation(error)}
           />
         ) : null}

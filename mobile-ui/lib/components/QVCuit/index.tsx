@@ -1,4 +1,4 @@
-import { useCallback } from 'react'
+import { useCallback, useId } from 'react'
 import { StyleSheet, View, type FocusEvent, type TextInputSubmitEditingEvent } from 'react-native'
 
 import { useComposedValue } from '@kit/QVBaseInputField/useComposedValue'
@@ -65,11 +65,13 @@ export function QVCuit({
   }
 
   const name = title || TITLE
+  const messageId = useId()
   const shared = {
     alwaysShowPlaceholder: true,
     blurOnSubmit,
     error: formError === true ? ' ' : formError || undefined,
     filter: onlyDigits,
+    messageId,
     onBlur: () => onBlur?.(),
     onFocus,
     returnKeyType,
@@ -118,7 +120,7 @@ export function QVCuit({
           />
         </View>
       </View>
-      <View accessibilityLiveRegion="polite" style={styles.message}>
+      <View accessibilityLiveRegion="polite" id={messageId} style={styles.message}>
         <QVLabel colorTheme="error" variant="xsmall">
           {typeof formError === 'string' ? formError : ''}
         </QVLabel>

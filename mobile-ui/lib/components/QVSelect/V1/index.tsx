@@ -7,6 +7,7 @@ import {
   type AdornmentSpec,
   type InputFieldHandle,
 } from '@kit/QVBaseInputField'
+import { describeField } from '@kit/QVBaseInputField/describeField'
 import { QVBottomSheet } from '@kit/QVBottomSheet'
 import { pressWithSpace } from '@kit/QVCheckBox/pressWithSpace'
 import { toggleOne } from '@kit/QVCheckList/selection'
@@ -194,8 +195,12 @@ export function SelectV1({
       ) : null}
       <Pressable
         {...pressWithSpace(open)}
-        accessibilityHint={typeof error === 'string' ? error : undefined}
-        accessibilityLabel={[name, shownText || placeholder].filter(Boolean).join(', ')}
+        {...describeField({
+          error,
+          label: [name, shownText || placeholder].filter(Boolean).join(', '),
+          messageId,
+          required,
+        })}
         accessibilityRole="combobox"
         aria-expanded={isOpen}
         disabled={disabled}
@@ -209,7 +214,6 @@ export function SelectV1({
           editable={false}
           error={error}
           leftAdornments={leftAdornments}
-          messageId={messageId}
           placeholder={placeholder}
           ref={field}
           rightAdornments={rightAdornments}

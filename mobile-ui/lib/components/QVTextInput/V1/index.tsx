@@ -9,7 +9,7 @@ import { partTestId, TEST_ID_CONSTANTS } from '@kit/utils/testIds'
 
 import { TextInputField, type TextInputFieldProps } from './TextInputField'
 
-export type TextInputV1Props = Omit<TextInputFieldProps, 'editable' | 'messageId' | 'style'> & {
+export type TextInputV1Props = Omit<TextInputFieldProps, 'editable' | 'style'> & {
   fieldLabelProps?: FieldLabelProps
   helpText?: string
   /** The field only shows a choice, and touches go to what it stands in. */
@@ -35,7 +35,9 @@ export function TextInputV1(props: TextInputV1Props) {
     titleVariant = 'large',
     validations,
   } = props
-  const messageId = useId()
+  const ownMessageId = useId()
+  // Several fields may share the messages of their owner.
+  const messageId = props.messageId ?? ownMessageId
 
   const messages = useMemo(
     () => validations ?? (error && typeof error === 'string' ? formatErrorToValidation(error) : undefined),
