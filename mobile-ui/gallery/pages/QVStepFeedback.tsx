@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-import { QVStepFeedback } from '@kit'
+import { QVStepFeedback, ThemeProvider, useTheme } from '@kit'
 
 import { Sample } from '../Sample'
 
@@ -12,6 +12,11 @@ const STEPS = [
 
 export function QVStepFeedbackPage() {
   const [current, setCurrent] = useState('email')
+  const theme = useTheme()
+  const pointed = {
+    ...theme,
+    StepFeedback: { ...theme.StepFeedback, triangleSize: 8, triangle: { borderBottomColor: '#1B444F' } },
+  }
   return (
     <>
       {[0, 1, 2].map((index) => (
@@ -26,6 +31,11 @@ export function QVStepFeedbackPage() {
           onClose={() => setCurrent('email')}
           onStepPress={setCurrent}
         />
+      </Sample>
+      <Sample title="With the pointer, that follows the step above">
+        <ThemeProvider theme={pointed}>
+          <QVStepFeedback currentStep={current} steps={STEPS} />
+        </ThemeProvider>
       </Sample>
       <Sample title="Badge, titles below, without numbers, short labels">
         <QVStepFeedback
