@@ -103,7 +103,12 @@ const PHOTOS = {
   key: 'fotos',
   type: 'AttachmentList',
   title: 'Fotos (opcional)',
-  configuration: { max_files: 3, accepted_file_types: ['.jpg', '.jpeg', '.png', '.pdf'] },
+  configuration: {
+    max_files: 3,
+    accepted_file_types: ['.jpg', '.jpeg', '.png', '.pdf'],
+    enable_camera: true,
+    enable_gallery: true,
+  },
 }
 const longEnough = (min: number, errorMessage: string) => ({
   name: 'minLength',

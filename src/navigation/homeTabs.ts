@@ -18,8 +18,12 @@ export type ShortcutSheetGroup = { title: string; buttons: { label: string; asse
 
 export const MAX_FOOTER_TABS = 5
 
-const pending = () =>
-  (require('../screens/PendingScreen') as typeof import('../screens/PendingScreen')).PendingScreen
+/** The state of the supply with its claims, or the claims alone. */
+export const technicalService = () =>
+  UtilityConfiguration.customerSupport.claim.technicalStatus.enabled
+    ? (require('../screens/TechnicalStatus') as typeof import('../screens/TechnicalStatus')).TechnicalStatus
+    : (require('../screens/CustomerSupport') as typeof import('../screens/CustomerSupport'))
+        .TechnicalServiceTab
 
 const tabs: HomeTab[] = [
   {
@@ -34,7 +38,7 @@ const tabs: HomeTab[] = [
       (require('../screens/ConsumptionHistory') as typeof import('../screens/ConsumptionHistory'))
         .ConsumptionHistory,
   },
-  { id: 3, name: ROUTES.TechnicalService, getComponent: pending },
+  { id: 3, name: ROUTES.TechnicalService, getComponent: technicalService },
   {
     id: 4,
     name: ROUTES.Profile,

@@ -2,13 +2,14 @@
 import { createStackNavigator } from '@react-navigation/stack'
 import type { ComponentType, ReactElement } from 'react'
 
-import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
+import { withinBoundary } from '@app/components/QVErrorBoundary'
 import { UtilityConfiguration } from '@app/config'
 import { DEFAULT_VERSION } from '@app/store/auth/steps'
 import { useAppSelector } from '@app/store/hooks'
 import type { RootState } from '@app/store/types'
 
 import type { AppParamList, ScreenProps } from './params'
+import { technicalService } from './homeTabs'
 import { resolveRouteOptions, screensNavOptions, toStackOptions } from './routeOptions'
 import type { RouteOptionsTable } from './routeOptions/types'
 import type { RouteName } from './routes'
@@ -74,6 +75,9 @@ const signedOutRoutes = (isClassic: boolean): RouteName[] => [
   'AuthChangePassword',
   'SignUpSummary',
 ]
+
+const newForm = () => (require('../screens/NewForm') as typeof import('../screens/NewForm')).NewForm
+const userForm = () => (require('../screens/UserForm') as typeof import('../screens/UserForm')).UserForm
 
 const signedInScreens: Screens = {
   BillDetails: screen(
@@ -218,6 +222,45 @@ const signedInScreens: Screens = {
     'ContactOption',
     () => (require('../screens/ContactOption') as typeof import('../screens/ContactOption')).ContactOption,
   ),
+  ProceduresTab: screen(
+    'ProceduresTab',
+    () =>
+      (require('../screens/CustomerSupport') as typeof import('../screens/CustomerSupport')).ProceduresTab,
+  ),
+  TechnicalService: screen(
+    'TechnicalService',
+    () =>
+      (require('../screens/CustomerSupport') as typeof import('../screens/CustomerSupport')).TechnicalService,
+  ),
+  Inquiries: screen(
+    'Inquiries',
+    () => (require('../screens/CustomerSupport') as typeof import('../screens/CustomerSupport')).Inquiries,
+  ),
+  Complaints: screen(
+    'Complaints',
+    () => (require('../screens/CustomerSupport') as typeof import('../screens/CustomerSupport')).Complaints,
+  ),
+  FormsResponses: screen(
+    'FormsResponses',
+    () => (require('../screens/FormsResponses') as typeof import('../screens/FormsResponses')).FormsResponses,
+  ),
+  ClaimDetails: screen(
+    'ClaimDetails',
+    () => (require('../screens/ClaimDetails') as typeof import('../screens/ClaimDetails')).ClaimDetails,
+  ),
+  FormResult: screen(
+    'FormResult',
+    () => (require('../screens/FormResult') as typeof import('../screens/FormResult')).FormResult,
+  ),
+  TechnicalStatus: screen('TechnicalStatus', technicalService),
+  NewClaim: screen('NewClaim', newForm),
+  NewProcedure: screen('NewProcedure', newForm),
+  NewComplaint: screen('NewComplaint', newForm),
+  NewInquiry: screen('NewInquiry', newForm),
+  UserForm: screen('UserForm', userForm),
+  NewNisForm: screen('NewNisForm', userForm),
+  NewSupplyForm: screen('NewSupplyForm', userForm),
+  Subventions: screen('Subventions', userForm),
 }
 
 const unifiedFlow = () => (require('../screens/AuthFlows') as typeof import('../screens/AuthFlows')).AuthFlows
@@ -274,11 +317,6 @@ const signedOutScreens: Screens = {
 /** Signed in counts only with a complete profile and a verified phone; until then the sign-in routes go on. */
 export const isAuthenticated = ({ auth }: Pick<RootState, 'auth'>): boolean =>
   auth.currentUser?.updated_profile?.status === true && auth.currentUser.phone_verified === true
-
-/** A screen that fails while it is drawn takes nothing else down with it. */
-const withinBoundary = ({ children }: { children: ReactElement }) => (
-  <QVErrorBoundary>{children}</QVErrorBoundary>
-)
 
 export function Screens() {
   const authenticated = useAppSelector(isAuthenticated)

@@ -32,7 +32,10 @@ import {
 } from '@kit'
 import type { FileValue } from '@kit/FilePicker'
 import type { FilesValue } from '@kit/MultipleFilePicker'
+import { QVFieldLabel } from '@kit/QVFieldLabel'
+import { bytesFormater } from '@kit/MultipleFilePicker'
 import type { CBUValue } from '@kit/QVCBUInput'
+import { formatErrorToValidation, QVValidation } from '@kit/QVValidation'
 
 import { DISPLAYS } from './displays'
 
@@ -42,7 +45,14 @@ type Props = {
   options: readonly FieldOption[]
   disabled: boolean
 }
-type DrawProps = Props & { onProblem: (message: string) => void }
+type DrawProps = Omit<Props, 'options'> & {
+  options: (FieldOption & { label: string })[]
+  onProblem: (message: string) => void
+}
+
+const OPTION_TEXTS = {
+  labelContainerStyles: { title: { variant: 'body', weight: 'regular' }, subtitle: { variant: 'small' } },
+} as const
 
 const DATE_LENGTH = 10
 const TEXT_AREA_LENGTH = 150
@@ -82,9 +92,11 @@ const file = (props: DrawProps) => (
     {...bound(props.field)}
     draw={({ error, onChange, value }) => (
       <FilePicker
+        allowedPDFUploadSizes={UtilityConfiguration.allowedPDFUploadSizes}
         disabled={common(props).disabled}
         error={error}
         filePlaceholder={t('FilePicker:filePlaceholder')}
+        maxFileByteSize={UtilityConfiguration.maxFileSize}
         title={props.field.title}
         value={value}
         onChange={onChange}
@@ -94,6 +106,9 @@ const file = (props: DrawProps) => (
     )}
   />
 )
+
+/** ".png, .jpg o .pdf" */
+const listTypes = (types: readonly string[]) => types.join(', ').replace(/, ([^,]*)$/, ' o $1')
 
 const tooLarge = (size: number) => t('FilePicker:maxSizeError', { maxSize: byteToMegabyte(size) })
 
@@ -189,20 +204,21 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
     <FormField
       {...bound(props.field)}
       draw={({ error, onChange, value }) => (
-        <RadioGroup
-          dataTestId={`form.${props.field.key}`}
-          disabled={common(props).disabled}
-          error={error}
-          keyField="value"
-          options={props.options.map(({ id, name, value: own }) => ({
-            id: String(id),
-            label: name,
-            value: own,
-          }))}
-          selectedOption={value}
-          title={props.field.title}
-          onOptionChange={onChange}
-        />
+        <View>
+          {props.field.configuration?.ignoreTitle ? null : (
+            <QVFieldLabel required={props.field.required}>{props.field.title}</QVFieldLabel>
+          )}
+          <RadioGroup
+            dataTestId={`form.${props.field.key}`}
+            disabled={common(props).disabled}
+            keyField="value"
+            options={props.options.map((option) => ({ ...option, id: String(option.id) }))}
+            radioProps={OPTION_TEXTS}
+            selectedOption={value}
+            onOptionChange={onChange}
+          />
+          <QVValidation validationData={error ? formatErrorToValidation(error) : null} />
+        </View>
       )}
     />
   ),
@@ -277,12 +293,15 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
   'Fields::AttachmentList': (props) => {
     const { accepted_file_types, enable_camera, enable_files, enable_gallery, help_text, ...limits } =
       props.field.configuration ?? {}
+    const allowedTypes = accepted_file_types ?? DEFAULT_FILE_TYPES
+    const maxSize = limits.max_file_size ?? DEFAULT_MAX_FILE_SIZE
     return (
       <FormField<FilesValue>
         {...bound(props.field)}
         draw={({ error, onChange, value }) => (
           <MultipleFilePicker
-            allowedTypes={accepted_file_types ?? DEFAULT_FILE_TYPES}
+            allowedPDFUploadSizes={UtilityConfiguration.allowedPDFUploadSizes}
+            allowedTypes={allowedTypes}
             disabled={common(props).disabled}
             enabledInputs={{
               camera: enable_camera === true,
@@ -292,8 +311,12 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
             error={error}
             filePlaceholder={t('FilePicker:filePlaceholder')}
             helpText={help_text}
-            maxFileByteSize={limits.max_file_size ?? DEFAULT_MAX_FILE_SIZE}
+            maxFileByteSize={maxSize}
             maxFiles={limits.max_files ?? UtilityConfiguration.maxFiles}
+            pickerText={t('FilePicker:pickerText', {
+              allowedTypes: listTypes(allowedTypes),
+              maxSize: bytesFormater(maxSize),
+            })}
             title={props.field.title}
             value={value}
             onChange={onChange}
@@ -321,7 +344,11 @@ export function ServerField(props: Props) {
           {field.comment}
         </QVLabel>
       ) : null}
-      {draw({ ...props, onProblem: (message) => dispatch(snackbar.displayError(message)) })}
+      {draw({
+        ...props,
+        options: props.options.map((option) => ({ ...option, label: option.name })),
+        onProblem: (message) => dispatch(snackbar.displayError(message)),
+      })}
     </View>
   )
 }

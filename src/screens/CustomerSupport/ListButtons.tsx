@@ -10,12 +10,6 @@ import { ROUTES } from '@app/navigation/routes'
 import type { ListedType } from '@app/store/forms/types'
 import { capitalizeWord } from '@common/collections'
 
-declare module '@app/navigation/params' {
-  interface RouteParams {
-    FormsResponses: { formStatus: string; formType: ListedType }
-  }
-}
-
 const ROWS = [
   { name: 'all', setting: 'showAll', icon: 'IconFileSearch', formStatus: formResponseStatus.ALL },
   { name: 'ongoing', setting: 'showPending', icon: 'IconFileSearch', formStatus: formResponseStatus.PENDING },

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { change, getFormValues, type InjectedFormProps, reduxForm } from 'redux-form'
@@ -11,7 +11,6 @@ import type { FormField } from '@app/services/formTypes'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppDispatch, RootState } from '@app/store/types'
-import { fieldName } from '@forms/values'
 import { getSteps, getVisibility } from '@forms/visibility'
 import { QVButton, QVLabel, Surface } from '@kit'
 import { KeyboardAvoider } from '@platform/keyboard'
@@ -19,7 +18,7 @@ import { KeyboardAvoider } from '@platform/keyboard'
 type Values = Record<string, unknown>
 
 type Props = {
-  fields: readonly FormField[]
+  formFields: readonly FormField[]
   /** Shown again as it was sent. */
   isReadOnly: boolean
   /** Every field on one page, whatever the choices would hide. */
@@ -27,21 +26,28 @@ type Props = {
   /** The account's profile may fill it in, but not send it. */
   isRestricted: boolean
   isSending: boolean
-  title?: string
   onSend: (values: Values) => void
 }
 
-const selectValues = getFormValues(QV_FORM)
-const useValues = (): Values =>
-  useAppSelector((state: RootState) => selectValues(state) as Values) ?? NO_VALUES
 const NO_VALUES: Values = {}
+const useValues = (form: string): Values =>
+  useAppSelector((state: RootState) => getFormValues(form)(state) as Values | undefined) ?? NO_VALUES
 
 function Body(props: Props & InjectedFormProps<Values, Props>) {
-  const { fields, handleSubmit, invalid, isReadOnly, isRestricted, isSending, onSend, submitFailed } = props
+  const {
+    form,
+    formFields: fields,
+    handleSubmit,
+    invalid,
+    isReadOnly,
+    isRestricted,
+    isSending,
+    onSend,
+  } = props
   const dispatch = useAppDispatch()
   const { bottom } = useSafeAreaInsets()
-  const values = useValues()
-  const [step, setStep] = useState(0)
+  const values = useValues(form)
+  const [{ kept, step }, setPlace] = useState({ kept: NO_VALUES, step: 0 })
   const [isRefused, setIsRefused] = useState(false)
   const scroll = useRef<ScrollView>(null)
 
@@ -50,18 +56,16 @@ function Body(props: Props & InjectedFormProps<Values, Props>) {
   const { isVisible } = getVisibility(fields, values)
   const hasLink = fields.some((field) => field.type === 'Fields::FormLink' && isVisible(field))
 
-  /** Fields take their values along when they leave the screen; the other steps still need them. */
-  const goTo = (next: number) => {
-    const kept = values
-    setStep(next)
+  // Fields take their values along when they leave the screen; what the other steps hold is still needed.
+  useEffect(() => {
+    for (const [name, value] of Object.entries(kept)) dispatch(change(form, name, value))
     scroll.current?.scrollTo({ y: 0, animated: false })
-    setTimeout(() => {
-      for (const [name, value] of Object.entries(kept)) dispatch(change(QV_FORM, name, value))
-    })
-  }
+  }, [dispatch, form, kept])
+  const goTo = (next: number) => setPlace({ kept: values, step: next })
 
   const goOn = () =>
     handleSubmit((sent) => {
+      dispatch(snackbar.hide())
       if (!isLast) goTo(step + 1)
       else if (isRestricted) setIsRefused(true)
       else onSend(sent)
@@ -80,11 +84,6 @@ function Body(props: Props & InjectedFormProps<Values, Props>) {
             {`Paso ${step + 1} de ${steps.length}`}
           </QVLabel>
         ) : null}
-        {props.title ? (
-          <QVLabel variant="subtitle1" weight="medium">
-            {props.title}
-          </QVLabel>
-        ) : null}
         <ServerFields
           allFields={fields}
           disabled={isReadOnly || isSending}
@@ -96,13 +95,7 @@ function Body(props: Props & InjectedFormProps<Values, Props>) {
       {(isReadOnly && isLast) || hasLink ? null : (
         <Surface position="top" style={[styles.bar, { paddingBottom: 16 + bottom }]}>
           {step > 0 ? (
-            <QVButton
-              disabled={isSending}
-              size="large"
-              style={BUTTON}
-              variant="outlined"
-              onPress={() => goTo(step - 1)}
-            >
+            <QVButton disabled={isSending} size="large" variant="outlined" onPress={() => goTo(step - 1)}>
               {t('App:back')}
             </QVButton>
           ) : null}
@@ -110,7 +103,7 @@ function Body(props: Props & InjectedFormProps<Values, Props>) {
             <QVButton
               colorTheme="primary"
               dataTestId="form.send"
-              disabled={invalid && submitFailed}
+              disabled={invalid && props.submitFailed}
               loading={isSending}
               size="large"
               onPress={() => {
@@ -129,7 +122,6 @@ function Body(props: Props & InjectedFormProps<Values, Props>) {
 }
 
 const NO_FIELDS: readonly FormField[] = []
-const BUTTON = {}
 
 /** The fields of a form, step by step where it has sections, and the button that sends it. */
 export const FormBody = reduxForm<Values, Props>({
@@ -138,8 +130,6 @@ export const FormBody = reduxForm<Values, Props>({
     dispatch(snackbar.displayError(t('Forms:submitFailed')))
   },
 })(Body)
-
-export { fieldName }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

@@ -1,0 +1,132 @@
+import { type ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+
+import { ActionButton } from '@app/components/ActionButton'
+import { useTopbarColorsForGradient } from '@app/components/hooks'
+import { NoResultsWrapper } from '@app/components/NoResultsWrapper'
+import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
+import { RestrictionModal } from '@app/components/RestrictionModal'
+import { AppColors } from '@app/components/theme/colors'
+import { t, translate } from '@app/i18n'
+import { TEST_IDS } from '@app/navigation/testIds'
+import { AccountSelector } from '@app/navigation/TopBar/AccountSelector'
+import type { FormType } from '@app/services/formTypes'
+import { shouldShowWithoutData } from '@app/store/forms/formTypes'
+import type { ListedType } from '@app/store/forms/types'
+import { useAppSelector } from '@app/store/hooks'
+import { capitalizeWord } from '@common/collections'
+import { QVButton, QVLabel, QVLoading, QVRoundView } from '@kit'
+
+import { ListButtons } from './ListButtons'
+import { useNewForm } from './useNewForm'
+
+type FrameProps = { type: FormType; withAccount: boolean; children: ReactNode }
+
+/** The account on top, and below it what can be done for it. */
+function Frame({ type, withAccount, children }: FrameProps) {
+  const { accounts, changeAccountAndViewLoading, loadingGetAccount, loadingGetAccounts } = useAppSelector(
+    (state) => state.account,
+  )
+  const loading = loadingGetAccount || Boolean(loadingGetAccounts) || Boolean(changeAccountAndViewLoading)
+  const { endColor, solidColor, startColor } = useTopbarColorsForGradient()
+
+  return (
+    <QVErrorBoundary>
+      <NoResultsWrapper
+        error={!loading && shouldShowWithoutData(type, accounts)}
+        message={t('CustomerSupport:messageNoAccounts')}
+      >
+        {withAccount && accounts.length > 0 ? (
+          <View style={[styles.account, { backgroundColor: AppColors.actionNeutral05 }]}>
+            <AccountSelector />
+          </View>
+        ) : null}
+        <QVRoundView
+          endColor={withAccount ? undefined : endColor}
+          startColor={withAccount ? undefined : startColor}
+          styles={{ outerContainer: { backgroundColor: solidColor } }}
+        >
+          <QVLoading loading={loading} style={styles.fill}>
+            {children}
+          </QVLoading>
+        </QVRoundView>
+      </NoResultsWrapper>
+    </QVErrorBoundary>
+  )
+}
+
+type Props = { formType: ListedType; withAccount?: boolean }
+
+/** Claims or procedures: the lists of what was filed, and the way to file another. */
+export function CustomerSupport({ formType, withAccount = false }: Props) {
+  const newForm = useNewForm(formType)
+  const testId = TEST_IDS.CustomerSupport[`${formType}s`]
+
+  return (
+    <Frame type={formType} withAccount={withAccount}>
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <ListButtons dataTestId={testId} type={formType} />
+        <ActionButton
+          dataTestId={`${testId}new`}
+          elevation={1}
+          label={translate(`CustomerSupport:new${capitalizeWord(formType)}`)}
+          LeftIcon="IconPlus"
+          leftIconSize={24}
+          style={{ label: { color: AppColors.dark05 }, mainContainer: styles.rounded }}
+          onPress={newForm.open}
+        />
+      </ScrollView>
+      <RestrictionModal {...newForm.restriction} />
+    </Frame>
+  )
+}
+
+type OneWayProps = { formType: 'inquiry' | 'complaint'; withoutAccountSelector?: boolean }
+
+/** Inquiries and complaints, which have no list: they are answered at once, or elsewhere. */
+export function OneWayCustomerSupport({ formType, withoutAccountSelector = false }: OneWayProps) {
+  const newForm = useNewForm(formType, false)
+  const testId = TEST_IDS.CustomerSupport.oneWayCustomerSupport
+
+  return (
+    <Frame type={formType} withAccount={!withoutAccountSelector}>
+      <View style={styles.oneWay}>
+        <View style={styles.texts}>
+          <QVLabel dataTestId={`${testId}title`} style={styles.centered} variant="title3" weight="medium">
+            {translate(`CustomerSupport:${formType}Title`)}
+          </QVLabel>
+          <QVLabel colorTheme="gray" dataTestId={`${testId}description`} style={styles.centered}>
+            {translate(`CustomerSupport:${formType}Description`)}
+          </QVLabel>
+        </View>
+        <QVButton
+          colorTheme="primary"
+          dataTestId={`${testId}${formType}.new`}
+          Icon="IconChevronRight"
+          iconPlacement="right"
+          size="large"
+          onPress={newForm.open}
+        >
+          {translate(`CustomerSupport:new${capitalizeWord(formType)}`)}
+        </QVButton>
+      </View>
+      <RestrictionModal {...newForm.restriction} />
+    </Frame>
+  )
+}
+
+export const ProceduresTab = () => <CustomerSupport withAccount formType="procedure" />
+export const TechnicalService = () => <CustomerSupport withAccount formType="claim" />
+export const TechnicalServiceTab = () => <CustomerSupport formType="claim" />
+export const Inquiries = () => <OneWayCustomerSupport formType="inquiry" />
+export const Complaints = () => <OneWayCustomerSupport formType="complaint" />
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  account: { paddingHorizontal: 16, paddingBottom: 12 },
+  content: { gap: 16, padding: 16, paddingBottom: 32 },
+  rounded: { borderRadius: 12 },
+  oneWay: { flex: 1, justifyContent: 'space-between', gap: 24, padding: 16, paddingBottom: 24 },
+  texts: { gap: 8 },
+  centered: { textAlign: 'center' },
+})
