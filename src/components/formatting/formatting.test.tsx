@@ -36,7 +36,7 @@ describe('amounts', () => {
       '1.235',
       '12.5%',
     ])
-    expect([formatMoneyNoZeros(-0.4), formatMoneyNoZeros(-1234), formatNumber(Infinity)]).toEqual([
+    expect([formatMoneyNoZeros(-0.4), formatMoneyNoZeros(-1234), formatPercentage(Infinity)]).toEqual([
       '$0',
       '-$1.234',
       '',

@@ -40,18 +40,22 @@ export function shouldFormatMoney(value: NumberInput, showZero = false, showNega
 export const formatMoney = (value: NumberInput, showZero = false, showNegative = false): string | false =>
   shouldFormatMoney(value, showZero, showNegative) && write(toNumber(value), AMOUNT_PATTERN)
 
-export function formatAmount(pattern: string, value: NumberInput): string | Empty {
-  if (isEmpty(value)) return value
+/** Text that is no number stands for itself; a number that can't be written stands for nothing. */
+const writeOr = (value: Exclude<NumberInput, Empty>, toText: (number: number) => string): string => {
   const number = toNumber(value)
-  if (isWritable(number)) return write(number, pattern)
+  if (isWritable(number)) return toText(number)
   return typeof value === 'number' ? '' : value
 }
+
+export const formatAmount = (pattern: string, value: NumberInput): string | Empty =>
+  isEmpty(value) ? value : writeOr(value, (number) => write(number, pattern))
 
 export const formatMoneyNoZeros = (value: NumberInput) => formatAmount('$0,0', value)
 export const formatNumber = (value: NumberInput) => formatAmount('0,0.[00]', value)
 export const formatNumberNoDecimals = (value: NumberInput) => formatAmount('0,0', value)
 export const formatFloat = (value: NumberInput) => formatAmount('0,0.00', value)
-export const formatPercentage = (value: NumberInput): string | Empty => (isEmpty(value) ? value : `${value}%`)
+export const formatPercentage = (value: NumberInput): string | Empty =>
+  isEmpty(value) ? value : writeOr(value, () => `${value}%`)
 
 /** A label draws nothing for the number 0; where a zero is to be read, it has to be text. */
 export const asLabel = (formatted: string | Empty): string => (formatted === 0 ? '0' : formatted || '')
