@@ -52,6 +52,7 @@ export function QVBaseInputField({
   filter,
   id,
   inputSize = 'large',
+  isNarrow = false,
   leftAdornments,
   maxLength,
   maxRows = 1,
@@ -92,8 +93,8 @@ export function QVBaseInputField({
   const typeProps = getPropsByType(type, autoCapitalize)
 
   const boxStyle = useMemo(
-    () => getBoxStyle(theme, { disabled, error: hasError, focused, inputSize, readOnly, variant }),
-    [theme, disabled, hasError, focused, inputSize, readOnly, variant],
+    () => getBoxStyle(theme, { disabled, error: hasError, focused, inputSize, isNarrow, readOnly, variant }),
+    [theme, disabled, hasError, focused, inputSize, isNarrow, readOnly, variant],
   )
   const { placeholderTextColor, ...textStyle } = useMemo(
     () => ({
@@ -159,7 +160,7 @@ export function QVBaseInputField({
         style?.container,
       ]}
     >
-      <View style={[styles.row, !isMultiline && styles.singleLine]}>
+      <View style={[styles.row, !isMultiline && styles.singleLine, isNarrow && styles.narrowRow]}>
         <Adornments
           {...adornments}
           dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.left)}

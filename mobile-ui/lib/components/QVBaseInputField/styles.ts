@@ -13,18 +13,21 @@ const PADDINGS = {
   small: { horizontal: 12, vertical: 8 },
 }
 
+const NARROW_MARGIN = 8
+
 type BoxState = {
   disabled: boolean
   error: boolean
   focused: boolean
   inputSize: InputSize
+  isNarrow: boolean
   readOnly: boolean
   variant: string
 }
 
 /** A focused box has a thicker border and as much less padding, so it keeps its outer size. */
 export function getBoxStyle({ Palette }: KitTheme, state: BoxState): ViewStyle {
-  const { disabled, error, focused, inputSize, readOnly, variant } = state
+  const { disabled, error, focused, inputSize, isNarrow, readOnly, variant } = state
   const size = inputSize === 'small' ? 'small' : 'large'
   const borderWidth = focused ? CONTAINER.focusedBorderWidth : CONTAINER.borderWidth
   const thicker = borderWidth - CONTAINER.borderWidth
@@ -35,7 +38,7 @@ export function getBoxStyle({ Palette }: KitTheme, state: BoxState): ViewStyle {
     borderColor: isGray ? 'transparent' : Palette.light['05'],
     borderRadius: CONTAINER.borderRadius,
     borderWidth,
-    paddingHorizontal: PADDINGS[size].horizontal - thicker,
+    paddingHorizontal: (isNarrow ? NARROW_MARGIN : PADDINGS[size].horizontal) - thicker,
     paddingVertical: PADDINGS[size].vertical - thicker,
   }
   if (focused) {
@@ -79,6 +82,7 @@ export const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', columnGap: CONTAINER.rowGap },
   // Icons and units are a little higher than the text and must not make the box higher than its neighbours.
   singleLine: { marginVertical: -3 },
+  narrowRow: { columnGap: NARROW_MARGIN },
   slot: { flex: 1, minWidth: 0 },
   text: { width: '100%', ...browserText },
   hiddenText: { color: 'transparent' },

@@ -114,6 +114,8 @@ export type SharedInputProps = {
   filter?: (text: string) => string
   id?: string | number
   inputSize?: InputSize
+  /** For a narrow field of a few characters, which must stay in view beside the error's icon. */
+  isNarrow?: boolean
   maxLength?: number
   maxRows?: number
   /** The element that holds the field's messages, for screen readers. */

@@ -71,6 +71,7 @@ export function QVCuit({
     blurOnSubmit,
     error: formError === true ? ' ' : formError || undefined,
     filter: onlyDigits,
+    isNarrow: true,
     messageId,
     onBlur: () => onBlur?.(),
     onFocus,

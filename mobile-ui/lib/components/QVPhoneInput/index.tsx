@@ -142,6 +142,7 @@ export function QVPhoneInput({
               dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.areaCode)}
               disabled={disabled}
               error={shownError}
+              isNarrow
               maxLength={AREA_CODE_LENGTH}
               onChange={(text) => change(changeAreaCode(text, parts))}
               onSubmitEditing={() => {

@@ -71,6 +71,7 @@ export function TextInputV1(props: TextInputV1Props) {
         id={props.id}
         inputRef={props.inputRef}
         inputSize={props.inputSize}
+        isNarrow={props.isNarrow}
         LeftIcon={props.LeftIcon}
         maxLength={props.maxLength}
         maxRows={props.maxRows}
