@@ -30,7 +30,7 @@ export function DashboardWalkthrough({ scrollToTop }: Props) {
   const hasStarted = useRef(false)
   const start = useEffectEvent(() => {
     hasStarted.current = true
-    walkthrough.start()
+    walkthrough.start(DASHBOARD)
   })
   const prepare = useEffectEvent(scrollToTop)
 
@@ -56,6 +56,7 @@ export function DashboardWalkthrough({ scrollToTop }: Props) {
   const entry = findWalkthrough(DASHBOARD)
   return (
     <WalkthroughPlace
+      tour={DASHBOARD}
       order={1}
       isActive={enabled && isFocused}
       overlay={

@@ -18,6 +18,7 @@ export type StepProps = {
 }
 
 type Props = {
+  tour: string
   order: number
   /** A step of a screen that isn't in front takes no part. */
   isActive: boolean
@@ -28,8 +29,8 @@ type Props = {
 }
 
 /** A place of a screen that a guided tour stops at. */
-export function WalkthroughPlace({ order, isActive, overlay, children }: Props) {
-  const [spot] = useState<WalkthroughSpot>(() => ({ order }))
+export function WalkthroughPlace({ tour, order, isActive, overlay, children }: Props) {
+  const [spot] = useState<WalkthroughSpot>(() => ({ order, tour }))
   const isShown = useCurrentSpot() === spot
   const isOffered = isActive && Boolean(overlay)
   const place = useRef<View>(null)

@@ -78,6 +78,7 @@ export function TabBar({ state, navigation, onOpenShortcuts, shortcutsVisible }:
 
   return (
     <WalkthroughPlace
+      tour={DASHBOARD}
       order={2}
       isActive={UtilityConfiguration.walkthrough.enabled && isFocused}
       overlay={

@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context'
 
 import { AssetRegistry } from '@app/components/AssetRegistry'
 import { AppColors } from '@app/components/theme/colors'
+import { PemoStep, useAssistantTour } from '@app/components/walkthrough'
 import { UtilityConfiguration } from '@app/config'
 import { useAppSelector } from '@app/store/hooks'
 
@@ -51,7 +52,9 @@ export function TopBar({
   const config = findTopbarConfig(focused)
   const { backgroundColor, labelProps, bellTheme } = getThemedStyles(config.topbarOptions?.colorTheme)
 
-  if (!showContent || config.hide) return null
+  const isDrawn = showContent && !config.hide
+  useAssistantTour(isDrawn)
+  if (!isDrawn) return null
 
   const slots: Record<TopbarSlot, () => ReactNode> = {
     accountSelector: () => <AccountSelector labelProps={labelProps} />,
@@ -96,6 +99,7 @@ export function TopBar({
         color={focused === ROUTES.Profile ? AppColors.statusBar.statusBarColor : statusBarColor}
         barStyle={UtilityConfiguration.statusBar.barStyle}
       />
+      <PemoStep step={1} leadsTo={ROUTES.Profile} />
       {config.topbarOptions?.variant === VARIANT_TOPBAR.IMAGE ? (
         <ImageBackground source={AssetRegistry.topBar.background} resizeMode="stretch">
           {rows}

@@ -6,6 +6,7 @@ import { ActionButtonGroup } from '@app/components/ActionButtonGroup'
 import { AssetRegistry } from '@app/components/AssetRegistry'
 import { QuickActions } from '@app/components/quickActions/QuickActions'
 import { useConditions, useTopbarColorsForGradient } from '@app/components/hooks'
+import { PemoStep } from '@app/components/walkthrough'
 import { UtilityConfiguration } from '@app/config'
 import type { AnyNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
@@ -54,6 +55,11 @@ export function Profile() {
       styles={{ outerContainer: { backgroundColor: solidColor } }}
     >
       <ScrollView bounces={false} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+        <PemoStep
+          step={2}
+          leadsTo={ROUTES.Dashboard}
+          containerStyle={asksForPhone ? styles.low : styles.high}
+        />
         {profile.quickActions.enabled ? <UserQuickActions /> : null}
         {asksForPhone ? (
           <PhoneValidationBanner
@@ -88,6 +94,9 @@ export function Profile() {
 }
 
 const styles = StyleSheet.create({
+  // The card keeps clear of the banner that asks for the phone.
+  low: { bottom: '5%' },
+  high: { bottom: '20%' },
   content: { gap: 24, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 32 },
   group: { borderRadius: COMMON_RADIUS },
 })
