@@ -1,4 +1,11 @@
-import { isValidElement, useContext, type ComponentProps, type ReactElement, type ReactNode } from 'react'
+import {
+  isValidElement,
+  useContext,
+  useState,
+  type ComponentProps,
+  type ReactElement,
+  type ReactNode,
+} from 'react'
 import { Modal, Pressable, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 
 import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler'
@@ -74,6 +81,10 @@ export function QVDetailDrawer({
   const insets = useContext(SafeAreaInsetsContext)
   const panelWidth = getWidth(width, useWindowDimensions().width)
   const isSheet = animationIn === 'slideInUp'
+
+  // A body that has nothing to scroll leaves the finger to the panel.
+  const [bodyHeight, setBodyHeight] = useState(0)
+  const [contentHeight, setContentHeight] = useState(Infinity)
 
   return (
     <Modal
@@ -157,9 +168,12 @@ export function QVDetailDrawer({
                       bounces={false}
                       keyboardShouldPersistTaps="handled"
                       overScrollMode="never"
+                      scrollEnabled={contentHeight > bodyHeight + 1}
                       scrollEventThrottle={16}
                       style={[own.scrollContainer, styles.scrollContainer]}
                       contentContainerStyle={{ paddingBottom: insets?.bottom }}
+                      onContentSizeChange={(_, height) => setContentHeight(height)}
+                      onLayout={({ nativeEvent }) => setBodyHeight(nativeEvent.layout.height)}
                       onScroll={slide.handleScroll}
                     >
                       {children}
