@@ -2,6 +2,7 @@ import { act, render } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 
 import { createAppStore } from '@app/store'
+import { actionCreators as newsActions } from '@app/store/news/actions'
 import { actionCreators } from '@app/store/snackbar/actions'
 
 import { Snackbar } from '.'
@@ -24,6 +25,21 @@ it('hides a message that was there before the bar was', () => {
   pass(9.9)
   expect(store.getState().snackbar.visible).toBe(true)
   pass(0.2)
+  expect(store.getState().snackbar.visible).toBe(false)
+})
+
+it('keeps a message until it could be read', () => {
+  const store = createAppStore()
+  show(store)
+  act(() => {
+    store.dispatch(actionCreators.display('El pago fue realizado'))
+    store.dispatch(newsActions.showNews())
+  })
+  pass(30)
+  act(() => void store.dispatch(newsActions.closeNews()))
+  pass(9)
+  expect(store.getState().snackbar.visible).toBe(true)
+  pass(2)
   expect(store.getState().snackbar.visible).toBe(false)
 })
 

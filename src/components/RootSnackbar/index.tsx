@@ -22,6 +22,10 @@ export function Snackbar() {
   const dispatch = useAppDispatch()
   const insets = useSafeAreaInsets()
   const { alert, message, visible } = useAppSelector((state) => state.snackbar)
+  // A message under a dialog can't be read, so its time begins when the dialog closes.
+  const isCovered = useAppSelector(
+    ({ alert: status, alertModal, news }) => status.visible || alertModal.visible || news.newsVisible,
+  )
   const [progress] = useState(() => new Animated.Value(visible ? 1 : 0))
 
   useEffect(() => {
@@ -35,10 +39,10 @@ export function Snackbar() {
   }, [progress, visible])
 
   useEffect(() => {
-    if (!visible) return
+    if (!visible || isCovered) return
     const timer = setTimeout(() => dispatch(actionCreators.hide()), DURATION)
     return () => clearTimeout(timer)
-  }, [dispatch, message, visible])
+  }, [dispatch, isCovered, message, visible])
 
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [SLIDE, 0] })
   const icon = getIcon(alert)
