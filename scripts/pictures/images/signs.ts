@@ -108,8 +108,8 @@ export const signs: Record<string, Artwork> = {
   'TabBar/accounts-unselected': icon('home-bolt', 'slate'),
   'TabBar/procedures-selected': icon('file-pencil', 'accent', 36),
   'TabBar/procedures-unselected': icon('file-pencil', 'slate', 36),
-  'TabBar/technicalService-selected': icon('tools', 'accent', 36),
-  'TabBar/technicalService-unselected': icon('tools', 'slate', 36),
+  'TabBar/technicalService-selected': icon('tool', 'accent', 36),
+  'TabBar/technicalService-unselected': icon('tool', 'slate', 36),
 
   'Notifications/Notification/account_category': icon('home-bolt', 'white'),
   'Notifications/Notification/balance_category': icon('receipt', 'white'),

@@ -260,7 +260,7 @@ export const baseMap = {
       projectedcons: ring('trending-up', 'premium'),
       scheduledCut: ring('plug-off', 'premium'),
       'sos-recharge': ring('battery-charging', 'premium'),
-      'technical-service': ring('tools', 'premium'),
+      'technical-service': ring('tool', 'premium'),
     },
     default: {
       backgroundImage: image(require('@app/assets/Dashboard/default/backgroundImage.png')),
@@ -285,7 +285,7 @@ export const baseMap = {
       sentInvoice: ring('send'),
       'sos-recharge': ring('battery-charging'),
       subvention: ring('home-heart'),
-      'technical-service': ring('tools'),
+      'technical-service': ring('tool'),
     },
   },
   DigitalBillDialog: {
@@ -327,7 +327,7 @@ export const baseMap = {
     Orders: line('package', 'slate'),
     Procedures: line('file-text', 'slate'),
     Profile: line('user', 'slate'),
-    'Technical-service': line('tools', 'slate'),
+    'Technical-service': line('tool', 'slate'),
     shortcuts: {
       account: ring('user-circle'),
       'advance-deposit': ring('pig-money'),
@@ -338,7 +338,7 @@ export const baseMap = {
       'outage-map': ring('map-bolt'),
       phones: ring('phone'),
       procedures: ring('file-pencil'),
-      'technical-service': ring('tools'),
+      'technical-service': ring('tool'),
       turns: ring('calendar-user'),
     },
     premium: {

@@ -41,7 +41,7 @@ export const overrides: UserTypePictures = {
       MyTurns: ring('calendar-user'),
       Inquiries: ring('zoom-question'),
       AccountExecutive: ring('user-star'),
-      TechnicalServiceIcon: ring('tools'),
+      TechnicalServiceIcon: ring('tool'),
     },
   },
   topBar: {
