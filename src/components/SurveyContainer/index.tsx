@@ -129,10 +129,11 @@ function SurveySheet({ survey }: { survey: SurveyData }) {
             options={ratingField.field_options}
             value={score}
             onChange={handleRating}
-            helpTextStart={t('WorkflowSurveys:ratingStepDissatisfied')}
-            helpTextEnd={t('WorkflowSurveys:ratingStepSatisfied')}
-            variant={defaults?.variant}
-            {...ratingField.configuration}
+            helpTextStart={
+              ratingField.configuration?.helpTextStart ?? t('WorkflowSurveys:ratingStepDissatisfied')
+            }
+            helpTextEnd={ratingField.configuration?.helpTextEnd ?? t('WorkflowSurveys:ratingStepSatisfied')}
+            variant={ratingField.configuration?.variant ?? defaults?.variant}
           />
         </View>
       ) : null}
@@ -143,8 +144,8 @@ function SurveySheet({ survey }: { survey: SurveyData }) {
           value={comment}
           onChange={handleComment}
           placeholder={commentField.placeholder}
+          maxLength={commentField.configuration?.maxLength}
           error={problem}
-          {...commentField.configuration}
         />
       ) : null}
       {step === 'thanks' ? (
