@@ -39,7 +39,7 @@ export function CheckButtonDrawer({ route }: { route: AnyRoute }) {
   const backgroundColor = AppColors.headerWithAddressBadge.containerBackgroundColor
 
   return (
-    <SafeAreaView edges={['top', 'left', 'right']} style={{ backgroundColor }}>
+    <SafeAreaView edges={['left', 'right']} style={{ backgroundColor }}>
       <View style={[styles.block, !hasSeveral && styles.compact]}>
         <View style={styles.row}>
           <QVButton

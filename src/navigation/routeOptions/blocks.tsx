@@ -42,8 +42,6 @@ export const whiteHeaderOptions = (): ScreenNavOptions => ({
   ...simpleHeaderOptions,
   title: '',
   backgroundContainerStyle: { backgroundColor: AppColors.white },
-  statusBarColor: AppColors.white,
-  barStyle: 'dark-content',
   iconColor: 'primary',
   withBackgroundImage: false,
 })

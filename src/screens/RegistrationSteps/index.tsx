@@ -117,7 +117,7 @@ export function RegistrationSteps() {
 
   return (
     <QVErrorBoundary>
-      <SafeAreaView edges={['top']} style={styles.screen}>
+      <SafeAreaView edges={['left', 'right']} style={styles.screen}>
         <QVLoading loading={loading} style={styles.fill}>
           <QVStepFeedback
             currentStep={step}
