@@ -34,7 +34,8 @@ const toInput = (field: AssociationField): AssociationInput => ({
   key: field.key,
   title: field.title ?? field.key,
   placeholder: field.placeholder,
-  tooltip: field.tooltip,
+  // Tooltips hold texts, and the name of a picture is none.
+  tooltip: field.tooltip?.includes('asset') ? undefined : field.tooltip,
   helpText: field.helpText,
   ...rulesOf(field),
 })
