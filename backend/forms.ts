@@ -15,7 +15,7 @@ export const formsPart = definePart('forms', ({ calendar }) => ({
   /** The newest first. */
   responses: sampleResponses(calendar),
   /** Uploaded files by their address's last part. */
-  files: new Map<string, unknown>(),
+  files: new Map<string, { type: string; content: unknown }>(),
 }))
 
 const SHORT_TYPES: Record<BackendForm['type'], string> = {
@@ -97,13 +97,25 @@ export function forms({ on, state, app }: Routes) {
     ({ params, query }) => findForm(params.id).fields.filter(({ key }) => query.keys.includes(key)),
   )
 
+  on(
+    'GET',
+    '/api/v1/utilities/new_service_form',
+    { query: { client_type: 'text', activity_type: 'text', requested_power: 'text' } },
+    () => findForm('nuevo_suministro'),
+  )
+
   on('GET', '/api/v1/form_responses/upload_url', {}, ({ origin }) => {
     const url = `${origin}/peers/files/${state.nextId()}`
     return { url, get_url: url }
   })
   app.put<{ Params: { id: string } }>('/peers/files/:id', (request) => {
-    data().files.set(request.params.id, request.body)
+    const type = request.headers['content-type'] ?? 'application/octet-stream'
+    data().files.set(request.params.id, { type, content: request.body })
     return {}
+  })
+  app.get<{ Params: { id: string } }>('/peers/files/:id', (request, reply) => {
+    const file = data().files.get(request.params.id)
+    return file ? reply.type(file.type).send(file.content) : reply.code(404).send()
   })
 
   on(
@@ -141,7 +153,7 @@ export function forms({ on, state, app }: Routes) {
           fields: [{ id: 1, key: 'respuesta', type: 'Fields::Label', title: answer, order: 1 }],
         }
       }
-      const { id: accountId } = findAccount(state, userId, body.account_id ?? 0)
+      const accountId = form.user_form ? undefined : findAccount(state, userId, body.account_id ?? 0).id
       const now = new Date().toISOString()
       data().responses.unshift({
         id,

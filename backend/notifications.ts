@@ -54,7 +54,7 @@ export const notificationsPart = definePart('notifications', ({ calendar }) => (
       status: 'not_seen',
       form_type: 'procedures',
       notification_type: 'account',
-      notification_params: { form_code: 'ownership_change' },
+      notification_params: { form_code: 'cambio_titularidad' },
     },
     {
       id: 9101,

@@ -263,6 +263,22 @@ export const sampleForms = (): BackendForm[] => [
       { key: 'titular', type: 'Text', title: 'Titular de la cuenta bancaria', required: true },
     ),
   }),
+  {
+    ...form(231, {
+      code: 'nuevo_suministro',
+      name: 'Solicitud de nuevo suministro',
+      type: 'Forms::Procedure',
+      form_category_id: 0,
+      reiterable: false,
+      brief_description: '',
+      fields: fields(
+        231,
+        { key: 'domicilio', type: 'Text', title: 'Dirección del nuevo suministro', required: true },
+        { ...DESCRIPTION, title: 'Aclaraciones' },
+      ),
+    }),
+    user_form: true,
+  },
   form(301, {
     code: 'denuncia_conexion',
     name: 'Conexión irregular',

@@ -1,5 +1,12 @@
 import { formsPart } from '../backend/forms'
+import { changeConfiguration } from './configuration'
 import { expect, signIn, test } from './support'
+
+/** One pixel. */
+const PHOTO = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+)
 
 test('a customer files a claim with a photo, finds it in the list and takes it back', async ({
   page,
@@ -43,8 +50,58 @@ test('a customer files a claim with a photo, finds it in the list and takes it b
   await expect(page.getByText('No hay reclamos en curso')).toBeVisible()
 })
 
-/** One pixel. */
-const PHOTO = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-  'base64',
-)
+test('a procedure in two steps survives a failed attempt, and an observed one is corrected', async ({
+  page,
+  backend,
+}) => {
+  await changeConfiguration(page, { 'myProcedures:{enabled:!1}': 'myProcedures:{enabled:!0}' })
+  await signIn(page)
+  await page.getByRole('tab', { name: 'Perfil' }).click()
+  await page.getByRole('button', { name: 'Mis trámites' }).click()
+  await page.getByRole('button', { name: 'Nuevo trámite' }).click()
+  await page.getByRole('radio', { name: 'Titularidad y datos' }).click()
+  await page.getByRole('button', { name: 'Siguiente' }).click()
+  await page.getByRole('radio', { name: /Cambio de titularidad/ }).click()
+  await page.getByRole('button', { name: 'Siguiente' }).click()
+
+  await page.getByRole('textbox', { name: 'Nombre y apellido' }).fill('Ana Paz')
+  await page.getByRole('textbox', { name: 'DNI' }).fill('30111222')
+  await page.getByRole('button', { name: 'Siguiente' }).click()
+  await page.getByRole('textbox', { name: 'Email' }).fill('ana@example.com')
+  await page.getByRole('checkbox').click()
+  backend.state.faults.push({ match: 'POST /api/v1/form_responses', status: 500, times: 1 })
+  await page.getByRole('button', { name: 'Enviar' }).click()
+  await expect(page.getByText('Hubo un error al generar tu trámite')).toBeVisible()
+  await page.getByRole('button', { name: 'Entendido' }).click()
+  await page.getByRole('button', { name: 'Enviar' }).click()
+  await expect(page.getByText('¡Trámite creado!')).toBeVisible()
+  const { responses } = backend.state.get(formsPart)
+  expect(responses[0].input_values).toEqual({
+    nombre: 'Ana Paz',
+    documento: '30111222',
+    email: 'ana@example.com',
+    acepta: true,
+  })
+
+  await page.getByRole('button', { name: 'Entendido' }).click()
+  await page.getByRole('tab', { name: 'Perfil' }).click()
+  await page.getByRole('button', { name: 'Mis trámites' }).click()
+  await page.getByRole('button', { name: 'Trámites en curso' }).click()
+  await page.getByRole('button', { name: 'Detalle' }).click()
+  await expect(page.getByText('El número no coincide con el documento que enviaste.')).toBeVisible()
+  await page.getByRole('textbox', { name: 'DNI' }).fill('28456123')
+  await page.getByRole('button', { name: 'Enviar' }).click()
+  await expect(page.getByText('Recibimos tu corrección.')).toBeVisible()
+})
+
+test('an inquiry is answered at once', async ({ page }) => {
+  await signIn(page)
+  await page.getByRole('tab', { name: 'Perfil' }).click()
+  await page.getByRole('button', { name: 'Consultas' }).click()
+  await page.getByRole('button', { name: 'Realizar consulta' }).click()
+  await page.getByRole('radio', { name: 'Próximo corte' }).click()
+  await page.getByRole('button', { name: 'Siguiente' }).click()
+  await page.getByRole('textbox', { name: '¿Para qué día?' }).fill('01012027')
+  await page.getByRole('button', { name: 'Enviar' }).click()
+  await expect(page.getByText(/No hay cortes programados en tu zona/)).toBeVisible()
+})

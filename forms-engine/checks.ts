@@ -1,5 +1,5 @@
 /** What a field demands of its value: by its type, and by the rules that the backend names. */
-import { FIELD_DATE, FIELD_PHONE } from '@common/formUtils'
+import { FIELD_CREDIT_CARD, FIELD_DATE, FIELD_PHONE } from '@common/formUtils'
 import * as normalizers from '@common/normalizers'
 import type { Normalizer } from '@common/normalizers'
 import * as checks from '@common/validators'
@@ -9,6 +9,8 @@ import type { FieldRule, FormField, RuleParams } from './types'
 
 export const MESSAGES = {
   required: 'Campo obligatorio',
+  logicValidation: 'El campo no cumple con la validación.',
+  invalidCard: 'La tarjeta ingresada no es válida',
   invalidEmail: 'El email ingresado no es válido',
   invalidFormat: 'Formato inválido',
   invalidDate: 'Fecha inválida',
@@ -17,6 +19,7 @@ export const MESSAGES = {
 } as const
 
 const PHONE_LENGTH = 10
+const CARD_LENGTH = 16
 
 type Builder = (params: RuleParams & { errorMessage: string }) => Validator
 
@@ -55,6 +58,14 @@ const VALIDATION_BUILDERS = new Map<string, Builder>(
     required: plain(checks.required),
     sameValue: ({ key = '', errorMessage }) => checks.sameValue(key, errorMessage),
     url: plain(checks.url),
+    validateBetweenValues: ({ min = -Infinity, max = Infinity, hasSign, errorMessage }) =>
+      checks.validateBetweenValues(min, max, errorMessage, hasSign),
+    validateCreditCard: plain(checks.validateCreditCard),
+    validateInvalidBins: ({ invalidBins = [], errorMessage }) =>
+      checks.validateInvalidBins(invalidBins, errorMessage),
+    validatePhoneWithChildKeys: plain(checks.validatePhoneWithChildKeys),
+    documentValidation: ({ messages, docTypeId, docTypeKey, docTypeMapping }) =>
+      checks.documentValidation(messages, docTypeId, docTypeKey, docTypeMapping),
     validDate: plain(checks.validDate),
     validDateCreditCard: plain(checks.validDateCreditCard),
     validateDependantField: ({ dependantFieldValue = '', errorMessage }) =>
@@ -69,6 +80,8 @@ const VALIDATION_BUILDERS = new Map<string, Builder>(
 const NORMALIZER_BUILDERS = new Map<string, (params: RuleParams) => Normalizer>(
   Object.entries({
     maxLength: ({ length = Infinity }: RuleParams) => normalizers.maxLength(length),
+    normalizeDocumentNumber: ({ docTypeId, docTypeKey, docTypeMapping }: RuleParams) =>
+      normalizers.normalizeDocumentNumber(docTypeId, docTypeKey, docTypeMapping),
     normalizeByRegex: ({ regex = '' }: RuleParams) => normalizers.normalizeByRegex(new RegExp(regex)),
     numberMaxLength: ({ length = Infinity }: RuleParams) => normalizers.numberMaxLength(length),
     replaceByRegex: ({ regex = '', replacement }: RuleParams) =>
@@ -83,6 +96,7 @@ const NORMALIZER_BUILDERS = new Map<string, (params: RuleParams) => Normalizer>(
         noInitialSpace: normalizers.noInitialSpace,
         noInitialZero: normalizers.noInitialZero,
         normalizeLowerCase: normalizers.normalizeLowerCase,
+        normalizeNumberWithDecimalsInput: normalizers.normalizeNumberWithDecimalsInput(),
         normalizeName: normalizers.normalizeName,
         normalizeUpperCase: normalizers.normalizeUpperCase,
         numbersWithDecimals: normalizers.numbersWithDecimals,
@@ -115,7 +129,11 @@ function checksOfType({ configuration, type }: FormField): Validator[] {
     case 'Fields::Email':
       return [checks.email(MESSAGES.invalidEmail)]
     case FIELD_DATE:
-      return [checks.validDate(MESSAGES.invalidDate)]
+      return configuration?.monthYearFormat
+        ? [checks.validDateCreditCard(MESSAGES.invalidDate)]
+        : [checks.validDate(MESSAGES.invalidDate)]
+    case FIELD_CREDIT_CARD:
+      return [checks.validateCreditCard(MESSAGES.invalidCard)]
     case FIELD_PHONE:
       return configuration?.minLength
         ? [checks.minLength(configuration.minLength, MESSAGES.invalidFormat)]
@@ -137,26 +155,41 @@ function checksOfType({ configuration, type }: FormField): Validator[] {
 const normalizersOfType: Readonly<Record<string, readonly Normalizer[] | undefined>> = {
   'Fields::Email': [normalizers.removeWhitespaces],
   'Fields::Number': [normalizers.numbersWithDecimals],
-  [FIELD_DATE]: [normalizers.normalizeDate],
+  [FIELD_CREDIT_CARD]: [normalizers.numberMaxLength(CARD_LENGTH)],
 }
+
+const normalizersOf = ({ configuration, type }: FormField): readonly Normalizer[] =>
+  type === FIELD_DATE
+    ? [configuration?.monthYearFormat ? normalizers.formatExpirationDate : normalizers.normalizeDate]
+    : (normalizersOfType[type] ?? [])
 
 type Rules = { validate: Validator[]; normalize?: Normalizer }
 
 const known = new WeakMap<FormField, Rules>()
 
-/** The same lists for the same field every time: the form-state library registers a field anew with a new list. */
-export function getFieldRules(field: FormField): Rules {
+/**
+ * The same lists for the same field every time: the form-state library registers a field anew with a new list.
+ * `allFields` are those that the field's condition may speak of.
+ */
+export function getFieldRules(field: FormField, allFields: readonly FormField[] = []): Rules {
   const held = known.get(field)
   if (held) return held
   const { field_normalizers, field_validations, format, format_error_message, required, required_message } =
     field
-  const cleaning = [
-    ...(normalizersOfType[field.type] ?? []),
-    ...build(NORMALIZER_BUILDERS, field_normalizers),
-  ]
+  const { logic_evaluation: condition, logic_evaluation_error_message: conditionMessage } = field
+  const cleaning = [...normalizersOf(field), ...build(NORMALIZER_BUILDERS, field_normalizers)]
   const rules: Rules = {
     validate: [
       ...(required ? [checks.required(required_message || MESSAGES.required)] : []),
+      ...(condition
+        ? [
+            checks.logicValidation(
+              checks.genKeyMap(allFields, 'id'),
+              condition,
+              conditionMessage || MESSAGES.logicValidation,
+            ),
+          ]
+        : []),
       ...checksOfType(field),
       ...(format ? [checks.pattern(format, format_error_message || MESSAGES.invalidFormat)] : []),
       ...build(VALIDATION_BUILDERS, field_validations),

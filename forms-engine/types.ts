@@ -29,6 +29,13 @@ export type RuleParams = {
   topBound?: string
   compareValue?: unknown
   dependantFieldValue?: string
+  hasSign?: boolean
+  invalidBins?: string[]
+  /** By document type. */
+  messages?: Record<string, string>
+  docTypeId?: number | string
+  docTypeKey?: string
+  docTypeMapping?: Record<string, string>
 }
 
 /** A check or a clean-up that the backend asks for by name. */
@@ -38,6 +45,8 @@ export type FieldConfiguration = {
   maxLength?: number
   /** Several options may be chosen. */
   multiple?: boolean
+  /** The date is a month and a year, as on a card. */
+  monthYearFormat?: boolean
   date_mask?: string
   /** The banks by the beginning of an account's number, and the names under which both travel. */
   entities?: { expression: string; entity_name: string }[]
@@ -56,6 +65,13 @@ export type FieldConfiguration = {
   enable_gallery?: boolean
   enable_files?: boolean
   form_name?: string
+  /** Draws no title. */
+  ignore_title?: boolean
+  ignoreTitle?: boolean
+  resize_mode?: string
+  disable_document?: boolean
+  /** The look of a state: "success", "error" or "info". */
+  type?: string
   label?: string
   helpTextStart?: string
   helpTextEnd?: string
@@ -74,6 +90,13 @@ export type FormField = {
   comment?: string
   /** By type: the code of a linked form, an address, or the key under which a map's address text travels. */
   description?: string
+  image_url?: string
+  /** Said above a file picker. */
+  feedback_message?: string
+  /** Where the buttons of a state lead, by shortcut, and what they say. */
+  properties?: Record<string, unknown>
+  /** Stays although none of its options can be chosen. */
+  showWithoutOptions?: boolean
   order?: number
   /** The place in its row. */
   suborder?: number
@@ -90,6 +113,9 @@ export type FormField = {
   /** A regular expression as text. */
   format?: string
   format_error_message?: string
+  /** A condition over the fields of the form, and what is said when it doesn't hold. */
+  logic_evaluation?: string
+  logic_evaluation_error_message?: string
   field_validations?: FieldRule[]
   field_normalizers?: FieldRule[]
   field_options?: FieldOption[]

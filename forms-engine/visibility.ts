@@ -28,7 +28,8 @@ export function getVisibility(fields: readonly FormField[], values: Values) {
       .sort((one, other) => (one.order ?? 0) - (other.order ?? 0))
 
   const isVisible = (field: FormField): boolean => {
-    if (field.hidden || (hasOptions(field) && optionsOf(field).length === 0)) return false
+    if (field.hidden) return false
+    if (hasOptions(field) && !field.showWithoutOptions && optionsOf(field).length === 0) return false
 
     const parent = fields.find(({ id }) => id === field.visibility_parent_field_key_id)
     const wanted = field.visibility_parent_field_option_values

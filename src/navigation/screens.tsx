@@ -252,6 +252,12 @@ const signedInScreens: Screens = {
     'FormResult',
     () => (require('../screens/FormResult') as typeof import('../screens/FormResult')).FormResult,
   ),
+  CustomNewNisForm: screen(
+    'CustomNewNisForm',
+    () =>
+      (require('../screens/CustomNewNisForm') as typeof import('../screens/CustomNewNisForm'))
+        .CustomNewNisForm,
+  ),
   TechnicalStatus: screen('TechnicalStatus', technicalService),
   NewClaim: screen('NewClaim', newForm),
   NewProcedure: screen('NewProcedure', newForm),

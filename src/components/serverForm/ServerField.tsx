@@ -1,22 +1,29 @@
 /** One field of a form that the backend defines, drawn by the kit's input for its type. */
+import { useNavigation } from '@react-navigation/native'
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { PhoneField } from '@app/components/forms/fields'
 import { FormField } from '@app/components/forms/FormField'
+import { getDestinationAction } from '@app/components/quickActions'
 import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
+import type { AppNavigation } from '@app/navigation/params'
 import { DEFAULT_FILE_TYPES, DEFAULT_MAX_FILE_SIZE } from '@app/services/billDocuments'
 import type { FieldOption, FormField as Field } from '@app/services/formTypes'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
-import { useAppDispatch } from '@app/store/hooks'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { isPlainRecord } from '@common/merge'
 import { getFieldRules } from '@forms/checks'
 import { fieldName } from '@forms/values'
 import {
   byteToMegabyte,
   FilePicker,
+  ImageRadio,
   MultipleFilePicker,
+  QVAutocomplete,
+  QVButton,
   QVCBUInput,
   QVCheckBox,
   QVCheckList,
@@ -38,9 +45,12 @@ import type { CBUValue } from '@kit/QVCBUInput'
 import { formatErrorToValidation, QVValidation } from '@kit/QVValidation'
 
 import { DISPLAYS } from './displays'
+import { getAddresses, StoredFiles } from './StoredFiles'
 
 type Props = {
   field: Field
+  /** The whole form, of which the field's condition may speak. */
+  allFields: readonly Field[]
   /** Those that the choices elsewhere in the form leave. */
   options: readonly FieldOption[]
   disabled: boolean
@@ -57,7 +67,10 @@ const OPTION_TEXTS = {
 const DATE_LENGTH = 10
 const TEXT_AREA_LENGTH = 150
 
-const bound = (field: Field) => ({ name: fieldName(field), ...getFieldRules(field) })
+const bound = ({ allFields, field }: DrawProps) => ({
+  name: fieldName(field),
+  ...getFieldRules(field, allFields),
+})
 
 const common = ({ disabled, field }: DrawProps) => ({
   dataTestId: `form.${field.key}`,
@@ -72,7 +85,7 @@ const text =
   (settings: TextSettings = {}) =>
   (props: DrawProps) => (
     <FormField
-      {...bound(props.field)}
+      {...bound(props)}
       draw={(binding) => (
         <QVTextInput
           maxLength={props.field.configuration?.maxLength}
@@ -89,23 +102,39 @@ const text =
 
 const file = (props: DrawProps) => (
   <FormField<FileValue>
-    {...bound(props.field)}
+    {...bound(props)}
     draw={({ error, onChange, value }) => (
-      <FilePicker
-        allowedPDFUploadSizes={UtilityConfiguration.allowedPDFUploadSizes}
-        disabled={common(props).disabled}
-        error={error}
-        filePlaceholder={t('FilePicker:filePlaceholder')}
-        maxFileByteSize={UtilityConfiguration.maxFileSize}
-        title={props.field.title}
-        value={value}
-        onChange={onChange}
-        onError={props.onProblem}
-        onMaxSizeError={(_size, maxSize) => props.onProblem(tooLarge(maxSize))}
-      />
+      <WithStored {...props} value={value}>
+        <FilePicker
+          allowedPDFUploadSizes={UtilityConfiguration.allowedPDFUploadSizes}
+          disabled={common(props).disabled}
+          error={error}
+          filePlaceholder={t('FilePicker:filePlaceholder')}
+          maxFileByteSize={UtilityConfiguration.maxFileSize}
+          title={props.field.title}
+          value={value}
+          onChange={onChange}
+          onError={props.onProblem}
+          onMaxSizeError={(_size, maxSize) => props.onProblem(tooLarge(maxSize))}
+        />
+      </WithStored>
     )}
   />
 )
+
+/** The picker with the files that were sent before; what is only read again shows them alone. */
+function WithStored({ children, value, ...props }: DrawProps & { value: unknown; children: ReactElement }) {
+  const addresses = getAddresses(value)
+  if (addresses.length === 0) return children
+  const { disabled, title } = common(props)
+  return (
+    <View style={styles.field}>
+      {disabled ? <QVFieldLabel>{title}</QVFieldLabel> : null}
+      <StoredFiles addresses={addresses} />
+      {disabled ? null : children}
+    </View>
+  )
+}
 
 /** ".png, .jpg o .pdf" */
 const listTypes = (types: readonly string[]) => types.join(', ').replace(/, ([^,]*)$/, ' o $1')
@@ -121,7 +150,7 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
 
   'Fields::TextArea': (props) => (
     <FormField
-      {...bound(props.field)}
+      {...bound(props)}
       draw={(binding) => (
         <QVTextArea
           maxLength={props.field.configuration?.maxLength ?? TEXT_AREA_LENGTH}
@@ -135,16 +164,16 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
 
   'Fields::Password': (props) => (
     <FormField
-      {...bound(props.field)}
+      {...bound(props)}
       draw={(binding) => <QVPasswordField {...common(props)} {...binding} version="V1" />}
     />
   ),
 
-  'Fields::Phone': (props) => <PhoneField {...bound(props.field)} {...common(props)} />,
+  'Fields::Phone': (props) => <PhoneField {...bound(props)} {...common(props)} />,
 
   'Fields::IdCode': (props) => (
     <FormField
-      {...bound(props.field)}
+      {...bound(props)}
       draw={({ error, ...binding }) => (
         <QVCuit {...binding} editable={!common(props).disabled} formError={error} title={props.field.title} />
       )}
@@ -153,7 +182,7 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
 
   'Fields::CBU': (props) => (
     <FormField<CBUValue>
-      {...bound(props.field)}
+      {...bound(props)}
       draw={({ error, onBlur, onChange, value }) => (
         <QVCBUInput
           {...common(props)}
@@ -169,7 +198,7 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
   'Fields::Select': (props) =>
     props.field.configuration?.multiple ? (
       <FormField<string[]>
-        {...bound(props.field)}
+        {...bound(props)}
         draw={({ error, onChange, value }) => (
           <QVSelect
             {...QVSELECT_DEFAULT_PROPS}
@@ -185,7 +214,7 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
       />
     ) : (
       <FormField
-        {...bound(props.field)}
+        {...bound(props)}
         draw={({ error, onChange, value }) => (
           <QVSelect
             {...QVSELECT_DEFAULT_PROPS}
@@ -200,9 +229,47 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
       />
     ),
 
+  'Fields::AutoComplete': (props) => (
+    <FormField
+      {...bound(props)}
+      draw={({ error, onBlur, onChange, value }) => (
+        <QVAutocomplete
+          filterOptions
+          autoCompletePlaceholder={t('Forms:searchPlaceholder')}
+          disabled={common(props).disabled}
+          error={error}
+          input={{ onBlur, onChange, value }}
+          label={props.field.title}
+          options={props.options}
+        />
+      )}
+    />
+  ),
+
+  'Fields::ImageRadio': (props) => (
+    <FormField
+      {...bound(props)}
+      draw={({ error, onChange, value }) => (
+        <View>
+          <QVFieldLabel required={props.field.required}>{props.field.title}</QVFieldLabel>
+          <ImageRadio
+            options={(props.field.field_options ?? []).map((option) => ({
+              ...option,
+              id: Number(option.id),
+            }))}
+            value={value}
+            variant={{ transparent_background: true, vertical: true }}
+            onChange={onChange}
+          />
+          <QVValidation validationData={error ? formatErrorToValidation(error) : null} />
+        </View>
+      )}
+    />
+  ),
+
   'Fields::Radio': (props) => (
     <FormField
-      {...bound(props.field)}
+      {...bound(props)}
       draw={({ error, onChange, value }) => (
         <View>
           {props.field.configuration?.ignoreTitle ? null : (
@@ -225,7 +292,7 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
 
   'Fields::Checklist': (props) => (
     <FormField<string[]>
-      {...bound(props.field)}
+      {...bound(props)}
       draw={({ error, onChange, value }) => (
         <QVCheckList
           dataTestId={`form.${props.field.key}`}
@@ -243,16 +310,25 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
 
   'Fields::Checkbox': (props) => (
     <FormField<boolean>
-      {...bound(props.field)}
+      {...bound(props)}
       draw={({ error, onChange, value }) => (
-        <QVCheckBox {...common(props)} error={error} value={value} onChange={onChange} />
+        <View>
+          <QVCheckBox
+            {...common(props)}
+            error={error}
+            title={props.field.configuration?.label || props.field.title}
+            value={value}
+            onChange={onChange}
+          />
+          <BoxLink action={props.field.configuration?.action} />
+        </View>
       )}
     />
   ),
 
   'Fields::Switch': (props) => (
     <FormField<boolean>
-      {...bound(props.field)}
+      {...bound(props)}
       draw={({ onChange, value }) => (
         <View style={styles.switch}>
           <QVLabel style={styles.switchLabel} weight="medium">
@@ -270,7 +346,7 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
 
   'Fields::Rating': (props) => (
     <FormField
-      {...bound(props.field)}
+      {...bound(props)}
       draw={({ error, onChange, value }) => (
         <QVRating
           {...common(props)}
@@ -297,36 +373,57 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
     const maxSize = limits.max_file_size ?? DEFAULT_MAX_FILE_SIZE
     return (
       <FormField<FilesValue>
-        {...bound(props.field)}
+        {...bound(props)}
         draw={({ error, onChange, value }) => (
-          <MultipleFilePicker
-            allowedPDFUploadSizes={UtilityConfiguration.allowedPDFUploadSizes}
-            allowedTypes={allowedTypes}
-            disabled={common(props).disabled}
-            enabledInputs={{
-              camera: enable_camera === true,
-              files: enable_files !== false,
-              gallery: enable_gallery === true,
-            }}
-            error={error}
-            filePlaceholder={t('FilePicker:filePlaceholder')}
-            helpText={help_text}
-            maxFileByteSize={maxSize}
-            maxFiles={limits.max_files ?? UtilityConfiguration.maxFiles}
-            pickerText={t('FilePicker:pickerText', {
-              allowedTypes: listTypes(allowedTypes),
-              maxSize: bytesFormater(maxSize),
-            })}
-            title={props.field.title}
-            value={value}
-            onChange={onChange}
-            onError={props.onProblem}
-            onMaxSizeError={(maxSize) => props.onProblem(tooLarge(maxSize))}
-          />
+          <WithStored {...props} value={value}>
+            <MultipleFilePicker
+              allowedPDFUploadSizes={UtilityConfiguration.allowedPDFUploadSizes}
+              allowedTypes={allowedTypes}
+              disabled={common(props).disabled}
+              enabledInputs={{
+                camera: enable_camera === true,
+                files: enable_files !== false,
+                gallery: enable_gallery === true,
+              }}
+              error={error}
+              filePlaceholder={t('FilePicker:filePlaceholder')}
+              helpText={help_text}
+              maxFileByteSize={maxSize}
+              maxFiles={limits.max_files ?? UtilityConfiguration.maxFiles}
+              pickerText={t('FilePicker:pickerText', {
+                allowedTypes: listTypes(allowedTypes),
+                maxSize: bytesFormater(maxSize),
+              })}
+              title={props.field.title}
+              value={value}
+              onChange={onChange}
+              onError={props.onProblem}
+              onMaxSizeError={(maxSize) => props.onProblem(tooLarge(maxSize))}
+            />
+          </WithStored>
         )}
       />
     )
   },
+}
+
+/** Leads from a box's text to what it speaks of, by the name of a shortcut. */
+function BoxLink({ action }: { action: unknown }) {
+  const navigation = useNavigation<AppNavigation>()
+  const dispatch = useAppDispatch()
+  const currentAccount = useAppSelector((state) => state.account.currentAccount)
+  if (!isPlainRecord(action) || typeof action.label !== 'string') return null
+  const destination = String(action.route)
+  return (
+    <QVButton
+      colorTheme="accent"
+      style={{ root: styles.link }}
+      variant="text"
+      onPress={() => getDestinationAction({ currentAccount, destination, dispatch, navigation })}
+    >
+      {action.label}
+    </QVButton>
+  )
 }
 
 export function ServerField(props: Props) {
@@ -339,9 +436,9 @@ export function ServerField(props: Props) {
 
   return (
     <View style={styles.field}>
-      {field.comment ? (
+      {field.comment || field.feedback_message ? (
         <QVLabel colorTheme="error" variant="small">
-          {field.comment}
+          {field.comment || field.feedback_message}
         </QVLabel>
       ) : null}
       {draw({
@@ -355,6 +452,7 @@ export function ServerField(props: Props) {
 
 const styles = StyleSheet.create({
   field: { gap: 8 },
+  link: { alignSelf: 'flex-start', marginLeft: 32 },
   switch: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
   switchLabel: { flex: 1 },
 })

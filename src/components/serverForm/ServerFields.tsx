@@ -34,7 +34,13 @@ export function ServerFields({
   return (
     <View style={styles.fields}>
       {shown.map((field) => (
-        <ServerField key={field.id} disabled={disabled} field={field} options={optionsOf(field)} />
+        <ServerField
+          key={field.id}
+          allFields={allFields}
+          disabled={disabled}
+          field={field}
+          options={optionsOf(field)}
+        />
       ))}
     </View>
   )

@@ -5,9 +5,12 @@ import { StyleSheet, View } from 'react-native'
 
 import { openUrl } from '@app/components/links/safety'
 import { t } from '@app/i18n'
+import { navigationRef } from '@app/navigation/navigationRef'
 import { ROUTES } from '@app/navigation/routes'
 import type { FormField } from '@app/services/formTypes'
-import { ImageLabel, QVButton, QVLabel, Surface } from '@kit'
+import { getRoute } from '@app/store/shortcuts/destinations'
+import { isPlainRecord } from '@common/merge'
+import { ImageLabel, QVButton, QVLabel, QVStatusMessage, Surface } from '@kit'
 
 type Props = { field: FormField }
 
@@ -69,8 +72,49 @@ function FormLink({ field: { configuration, description, title } }: Props) {
   )
 }
 
-const ImageField = ({ field: { description, title } }: Props) =>
-  description ? <ImageLabel imageSource={description} title={title} /> : null
+const ImageField = ({ field: { configuration, description, image_url, title } }: Props) => (
+  <ImageLabel
+    imageSource={image_url || description}
+    title={configuration?.ignore_title ? undefined : title}
+  />
+)
+
+const STATUS_ICONS: Readonly<Record<string, string | undefined>> = {
+  success: 'IconCheck',
+  error: 'IconX',
+  info: 'IconInfoCircle',
+}
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined)
+
+/** How something stands, and where to go on from there. */
+function StatusField({ field }: Props) {
+  const { configuration, default_value, description, properties = {}, title } = field
+  const leadTo = (kind: 'primary' | 'secondary') => {
+    const route = getRoute(textOf(properties[`${kind}_destination`]))
+    const settings = properties[`${kind}_destination_props`]
+    const { destinationParams, [`${kind}ActionText`]: label } = isPlainRecord(settings) ? settings : {}
+    const params = isPlainRecord(destinationParams) ? destinationParams : undefined
+    return route ? { text: textOf(label), go: () => navigationRef.navigate(route, params) } : undefined
+  }
+  const [primary, secondary] = [leadTo('primary'), leadTo('secondary')]
+  const look = configuration?.type
+
+  return (
+    <QVStatusMessage
+      colorTheme={look}
+      description={textOf(default_value) || description}
+      icon={STATUS_ICONS[look ?? '']}
+      primaryAction={primary?.go}
+      primaryActionText={primary?.text}
+      secondaryAction={secondary?.go}
+      secondaryActionText={secondary?.text}
+      showBanner={false}
+      showHeader={Boolean(look)}
+      title={configuration?.ignore_title ? undefined : title}
+    />
+  )
+}
 
 export const DISPLAYS: Readonly<Record<string, ComponentType<Props> | undefined>> = {
   'Fields::Label': LabelField,
@@ -78,6 +122,7 @@ export const DISPLAYS: Readonly<Record<string, ComponentType<Props> | undefined>
   'Fields::ViewTable': TableField,
   'Fields::FormLink': FormLink,
   'Fields::ImageLabel': ImageField,
+  'Fields::StatusLabel': StatusField,
 }
 
 const styles = StyleSheet.create({

@@ -18,7 +18,7 @@ import { getInitialValues } from '@forms/values'
 import { QVLabel, QVModal } from '@kit'
 
 import { FormBody } from './FormBody'
-import { getFiledValues } from './filedValues'
+import { getFiledValues, getFilledFields } from './filedValues'
 import type { UserFormParams } from './params'
 
 type UserFormRoute = 'UserForm' | 'NewNisForm' | 'NewSupplyForm' | 'Subventions'
@@ -118,7 +118,7 @@ export function UserForm({ navigation, route }: ScreenProps<UserFormRoute>) {
     <QVErrorBoundary>
       <FormBody
         key={form.id}
-        formFields={fields}
+        formFields={params.isFormDetails ? getFilledFields(fields, initialValues) : fields}
         initialValues={initialValues}
         isReadOnly={params.isFormDetails === true}
         isRestricted={kind !== undefined && account?.[FINALIZE[kind]] === false}

@@ -1,6 +1,7 @@
 import { memo } from 'react'
-import { Pressable, StyleSheet, Text } from 'react-native'
+import { Pressable, StyleSheet } from 'react-native'
 
+import { QVLabel } from '@kit/QVLabel'
 import { partTestId, TEST_ID_CONSTANTS } from '@kit/utils/testIds'
 
 import type { MenuOptionProps } from './types'
@@ -29,7 +30,7 @@ export const MenuOption = memo(function MenuOption({
       ]}
       testID={dataTestId}
     >
-      <Text testID={partTestId(dataTestId, TEST_ID_CONSTANTS.label)}>{label}</Text>
+      <QVLabel dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.label)}>{label}</QVLabel>
     </Pressable>
   )
 })
