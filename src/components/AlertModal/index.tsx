@@ -36,14 +36,15 @@ export function AlertModal() {
     hide()
   }
 
+  // The close button brings a ground of its own: the picture below it may be light.
+  const overPicture = { closeButtonColorTheme: 'negative', closeButtonVariant: 'filled' }
   const picture = isPictureOnly
     ? {
-        closeButtonColorTheme: 'negative',
-        closeButtonVariant: 'filled',
+        ...overPicture,
         style: cancelButton ? { ...pictureOnly, buttonsContainer: undefined } : pictureOnly,
       }
     : imageUrl && {
-        closeButtonColorTheme: 'negative',
+        ...overPicture,
         imageComponent: <Image resizeMode="cover" source={{ uri: imageUrl }} style={styles.header} />,
         imageStyles: [headerArea, { backgroundColor: AppColors.actionAccent04 }],
         style: pictureHeader,

@@ -73,6 +73,7 @@ function NewsDialog({ news }: { news: NewsItem[] }) {
       {...dialogProps}
       visible
       onRequestClose={handleClose}
+      closeButtonVariant={item.image_url ? 'filled' : undefined}
       imageComponent={
         item.image_url ? (
           <Image resizeMode="cover" source={{ uri: item.image_url }} style={styles.header} />
