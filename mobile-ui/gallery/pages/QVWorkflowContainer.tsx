@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 
+import { AssetRegistry } from '@app/components/AssetRegistry'
 import {
   QVBanner,
   QVButton,
@@ -128,6 +129,7 @@ function SampleTask({ version }: { version: Version }) {
   )
 }
 
+const { Wizard } = AssetRegistry
 const noop = () => {}
 
 const wizardConfig = {
@@ -137,6 +139,8 @@ const wizardConfig = {
     { title: 'Tu categoría', description: 'Cambia según lo que consumís en el mes.' },
     { title: 'Consejos', description: 'Te ayudamos a *gastar menos*.' },
   ],
+  // The second page has none.
+  images: { 0: Wizard.consumptionProjectionFirstStep, 2: Wizard.consumptionProjectionFourthStep },
 }
 
 export function QVWorkflowContainerPage() {
