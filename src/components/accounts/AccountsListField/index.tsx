@@ -86,7 +86,7 @@ export function AccountsListField({
     setEditsAll(false)
   }
 
-  const choosesByRelationship = !withCheckBox
+  const choosesByRelationship = !withCheckBox && options.length > 0
   const error = choosesByRelationship ? t('Forms:asignRelationshipToAccount') : meta.error
 
   return (
@@ -138,7 +138,9 @@ export function AccountsListField({
           {error}
         </QVLabel>
       ) : null}
-      {filtered.length === 0 ? <NoResults message={t('AccountSelectionList:noSelectedAccounts')} /> : null}
+      {filtered.length === 0 ? (
+        <NoResults message={t('AccountSelectionList:noSelectedAccounts')} style={styles.empty} />
+      ) : null}
       {getPage(filtered, page, pageSize).map((account) => (
         <AccountItem
           key={String(account.client_number)}
@@ -167,6 +169,7 @@ export function AccountsListField({
 
 const styles = StyleSheet.create({
   field: { gap: 16 },
+  empty: { backgroundColor: 'transparent' },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   buttons: { flexDirection: 'row', gap: 8 },
 })
