@@ -26,4 +26,4 @@ export const FormResponseBadge = ({ status, statusLabel }: { status?: string; st
   <StatusBadgeItem {...looks()[getStatusCode(status)]} styles={{ root: styles.badge }} value={statusLabel} />
 )
 
-const styles = StyleSheet.create({ badge: { flexShrink: 1, borderRadius: 5 } })
+const styles = StyleSheet.create({ badge: { alignSelf: 'center', flexShrink: 1, borderRadius: 5 } })

@@ -26,6 +26,8 @@ type Props = {
   /** The account's profile may fill it in, but not send it. */
   isRestricted: boolean
   isSending: boolean
+  /** Where the header doesn't say what is being filled in. */
+  title?: string
   onSend: (values: Values) => void
 }
 
@@ -79,6 +81,11 @@ function Body(props: Props & InjectedFormProps<Values, Props>) {
         keyboardShouldPersistTaps="handled"
         style={styles.screen}
       >
+        {props.title ? (
+          <QVLabel variant="title3" weight="medium">
+            {props.title}
+          </QVLabel>
+        ) : null}
         {steps.length > 1 ? (
           <QVLabel colorTheme="gray" variant="small">
             {`Paso ${step + 1} de ${steps.length}`}

@@ -93,7 +93,7 @@ export function UserForm({ navigation, route }: ScreenProps<UserFormRoute>) {
   if (!form) return <NoResults message={t('CustomerSupport:messageFormsError')} style={styles.screen} />
 
   const { detailed_description: intro, fields, name } = form
-  const kind = toShortType(params.formType ?? form.type)
+  const kind = toShortType(params.formType) ?? toShortType(form.type)
   const initialValues = {
     ...getInitialValues(fields),
     ...(params.isFormDetails ? getFiledValues(fields, params.inputValues) : {}),
@@ -124,6 +124,7 @@ export function UserForm({ navigation, route }: ScreenProps<UserFormRoute>) {
         isRestricted={kind !== undefined && account?.[FINALIZE[kind]] === false}
         isSending={isSending}
         showAll={isObservedStatusCode(params.statusLabel)}
+        title={params.title ? undefined : name}
         onSend={send}
       />
       <QVModal

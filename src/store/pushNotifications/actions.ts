@@ -1,11 +1,13 @@
 import { UtilityConfiguration } from '@app/config'
 import { findRoute, ROUTES } from '@app/navigation/routes'
 import type { NavigationReference } from '@app/navigation/navigationRef'
+import type { Account } from '@app/services/accountTypes'
 import { type PushNotification, setBadgeNumber } from '@platform/push'
 import { capitalizeWord } from '@common/collections'
 
 import { actionCreators as accountActions } from '../account/actions'
 import { plainActions as authActions } from '../auth/plain'
+import { findCustomProcedure } from '../forms/customProcedures'
 import { actionCreators as notificationActions } from '../notification/actions'
 import type { AppThunk } from '../types'
 import { actions } from './types'
@@ -18,8 +20,14 @@ const queueNotification = (notification: PushNotification) => ({
 })
 
 /** Opens what the notification is about. */
-const openDestination = ({ data }: PushNotification, navigation: NavigationReference) => {
+const openDestination = (
+  { data }: PushNotification,
+  account: Account | null | undefined,
+  navigation: NavigationReference,
+) => {
   const { form_code: formCode, form_type: type } = data.notification_params ?? {}
+  const ownScreen = findCustomProcedure(formCode, account)
+  if (ownScreen) return navigation.navigate(ownScreen)
   if (type) {
     const kind = capitalizeWord(type)
     if (formCode) return navigation.navigate(ROUTES.UserForm, { formCode, formType: `Forms::${kind}` })
@@ -46,7 +54,7 @@ const handleNotification =
       }
       if (id !== undefined) void dispatch(notificationActions.markReadNotification(id))
       setBadgeNumber(0)
-      openDestination(notification, navigation)
+      openDestination(notification, getState().account.currentAccount, navigation)
       dispatch(notificationActions.openNotificationModal({ id, title, image_url }, message))
     }
     dispatch((accountId ? accountActions : authActions).notificationReceive({ notification }))
