@@ -12,12 +12,15 @@ import {
   HAS_ONLY_ONE_ASSOCIATION_METHOD,
   INPUT_NUMBER_FIELD,
 } from '@app/components/accounts/association/methods'
+import { QVAsset } from '@app/components/QVAsset'
 import { TextField } from '@app/components/forms/fields'
 import type { AssociationField } from '@app/config/types'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { getFieldRules } from '@forms/checks'
 import { QVLoading } from '@kit'
+
+const PICTURE_SIZE = 230
 
 const rulesOf = ({ key, normalizers, validations }: AssociationField) =>
   getFieldRules({
@@ -34,8 +37,11 @@ const toInput = (field: AssociationField): AssociationInput => ({
   key: field.key,
   title: field.title ?? field.key,
   placeholder: field.placeholder,
-  // Tooltips hold texts, and the name of a picture is none.
-  tooltip: field.tooltip?.includes('asset') ? undefined : field.tooltip,
+  tooltip: field.tooltip?.includes('asset') ? (
+    <QVAsset name={field.tooltip} height={PICTURE_SIZE} resizeMode="contain" width={PICTURE_SIZE} />
+  ) : (
+    field.tooltip
+  ),
   helpText: field.helpText,
   ...rulesOf(field),
 })

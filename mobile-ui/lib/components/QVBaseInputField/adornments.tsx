@@ -105,19 +105,19 @@ function BadgeAdornment({ colorTheme, dataTestId, text }: Drawn<'Badge'>) {
 function TooltipAdornment({ dataTestId, tooltip, tooltipProps }: Drawn<'Tooltip'>) {
   if (!tooltip) return null
   const testId = partTestId(dataTestId, 'tooltipAdornment')
-  const image = IMAGE_REGEX.exec(tooltip)?.[1]
+  const contentOf = (text: string) => {
+    const image = IMAGE_REGEX.exec(text)?.[1]
+    if (image) return <QVImage source={{ uri: image }} widthSize={TOOLTIP_IMAGE_WIDTH} />
+    return (
+      <QVLabel dataTestId={partTestId(testId, TEST_ID_CONSTANTS.content)} {...tooltipProps?.labelProps}>
+        {text}
+      </QVLabel>
+    )
+  }
 
   return (
     <QVTooltip
-      content={
-        image ? (
-          <QVImage source={{ uri: image }} widthSize={TOOLTIP_IMAGE_WIDTH} />
-        ) : (
-          <QVLabel dataTestId={partTestId(testId, TEST_ID_CONSTANTS.content)} {...tooltipProps?.labelProps}>
-            {tooltip}
-          </QVLabel>
-        )
-      }
+      content={typeof tooltip === 'string' ? contentOf(tooltip) : tooltip}
       dataTestId={testId}
       styles={{ tooltip: tooltipProps?.tooltip, arrow: tooltipProps?.arrowTouchable }}
     >

@@ -1,4 +1,4 @@
-import type { ComponentProps, ComponentType, Ref } from 'react'
+import type { ComponentProps, ComponentType, ReactElement, Ref } from 'react'
 import type {
   BlurEvent,
   FocusEvent,
@@ -72,7 +72,7 @@ type Adornments = {
   Suffix: { text?: string }
   Action: { action?: ActionProps }
   Badge: { text?: string | number; colorTheme?: ComponentProps<typeof QVBadge>['colorTheme'] }
-  Tooltip: { tooltip?: string; tooltipProps?: TooltipProps }
+  Tooltip: { tooltip?: string | ReactElement; tooltipProps?: TooltipProps }
 }
 
 export type AdornmentName = keyof Adornments

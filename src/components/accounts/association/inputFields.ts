@@ -1,4 +1,6 @@
 /** The fields in which customers type the number that their method asks for. */
+import type { ReactElement } from 'react'
+
 import { isRequired } from '@app/components/auth/rules'
 import { UtilityConfiguration } from '@app/config'
 import { MAX_DNI_LENGTH, MIN_DNI_LENGTH } from '@app/config/constants'
@@ -19,7 +21,7 @@ export type AssociationInput = {
   title: string
   placeholder?: string
   helpText?: string
-  tooltip?: string
+  tooltip?: string | ReactElement
   type?: 'numeric'
   maxLength?: number
   autoCapitalize?: 'characters' | 'none'

@@ -1,4 +1,4 @@
-import type { Ref } from 'react'
+import type { ReactElement, Ref } from 'react'
 
 import {
   QVBaseInputField,
@@ -21,7 +21,8 @@ export type TextInputFieldProps = SharedInputProps & {
   RightIcon?: IconSource
   style?: InputStyle
   suffix?: string
-  tooltip?: string
+  /** A text, or a picture that explains more than one. */
+  tooltip?: string | ReactElement
   tooltipProps?: TooltipProps
 }
 
