@@ -1,4 +1,5 @@
-import { reducer as forms } from 'redux-form'
+// Its root loads every field and form component, which the first screen has no use for.
+import forms from 'redux-form/lib/reducer'
 
 import { QV_FORM } from '@app/config/constants'
 import { deleteValue } from '@common/formUtils'
