@@ -29,9 +29,10 @@ const fillPersonalData = async (page: Page, document: string) => {
   await page.getByRole('checkbox').click({ position: { x: 10, y: 10 } })
   await page.getByLabel('Género').click()
   // A press while the sheet still slides in can miss the option.
+  const chosen = page.getByRole('combobox', { name: 'Género, Masculino' })
   await expect(async () => {
-    await page.getByText('Masculino').last().click({ timeout: 1000 })
-    await expect(page.getByRole('combobox', { name: 'Género, Masculino' })).toBeVisible({ timeout: 1000 })
+    if (!(await chosen.isVisible())) await page.getByText('Masculino').last().click({ timeout: 1000 })
+    await expect(chosen).toBeVisible({ timeout: 1000 })
   }).toPass()
   await press(page, 'Continuar')
 }
@@ -122,6 +123,11 @@ test('a document tells with which e-mail its customer is registered', async ({ p
   await expect(page.getByText('¡El email es válido!')).toBeVisible()
   await press(page, 'Iniciar sesión')
   await expect(email(page)).toHaveValue(CUSTOMER.email)
+  await page
+    .getByRole('button', { name: /volver|back/i })
+    .last()
+    .click()
+  await expect(welcome(page)).toBeVisible()
 })
 
 for (const provider of ['Google', 'Apple', 'Outlook', 'Facebook']) {

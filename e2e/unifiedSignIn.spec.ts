@@ -166,6 +166,8 @@ test('a forgotten user is found by the document, and a forgotten password replac
   await expect(page.getByText('¡El email es válido!')).toBeVisible()
   await press(page, 'Iniciar sesión')
   await expect(field(page, 'Email')).toHaveValue(CUSTOMER.email)
+  await press(page, 'Comenzar')
+  await expect(page.getByText('Campo obligatorio')).toBeVisible()
 
   await press(page, '¿Olvidaste tu contraseña?')
   await field(page, 'Email').fill(CUSTOMER.email)

@@ -46,6 +46,15 @@ it('does what was asked while there was no container, each time it comes back', 
   second.unmount()
 })
 
+it('goes back to a screen that is open already', async () => {
+  const { unmount } = render(<App />)
+  await act(() => navigationRef.waitForNavigationRoot())
+  act(() => navigationRef.navigate(ROUTES.FormsResponses))
+  act(() => navigationRef.navigate(ROUTES.AuthWelcome, { previousEmail: true }))
+  expect([history(), current()?.params]).toEqual([[ROUTES.AuthWelcome], { previousEmail: true }])
+  unmount()
+})
+
 it('ends flows without a way back into them', async () => {
   render(<App />)
   await act(() => navigationRef.waitForNavigationRoot())

@@ -21,12 +21,15 @@ const whenReady = (run: () => void): void => {
   else waiting.push(run)
 }
 
-/** The tabs of the home screen are known to it alone; a route that the history itself lacks is one of them. */
+/**
+ * The tabs of the home screen are known to it alone; a route that the history itself lacks is one of them.
+ * A screen that is open already is gone back to: opened a second time, it would leave the first one behind it.
+ */
 function towards({ name, params }: Destination): NavigationAction {
   const isTab = container.getRootState()?.routeNames?.includes(name) === false
   return isTab
-    ? CommonActions.navigate(ROUTES.Home, { screen: name, params })
-    : CommonActions.navigate(name, params)
+    ? CommonActions.navigate(ROUTES.Home, { screen: name, params }, { pop: true })
+    : CommonActions.navigate(name, params, { pop: true })
 }
 
 function navigate(destination: Destination): void

@@ -1,5 +1,5 @@
 /** "Am I registered?" in three views: the document, the e-mail, and how to sign in. */
-import { StackActions, useNavigation } from '@react-navigation/native'
+import { CommonActions, StackActions, useNavigation } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { change, getFormValues, reduxForm, reset } from 'redux-form'
@@ -20,7 +20,6 @@ import { actionCreators as auth } from '@app/store/auth/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 
 import { AuthLayout } from './AuthLayout'
-import type { AuthParams } from './params'
 
 type Values = { documentType: string; documentNumber: string; email?: string }
 
@@ -32,8 +31,7 @@ const initialValues = { documentType: signUp.defaultDocType }
 /** Each view goes on top of the one before, so that the way back shows them again. */
 function usePush() {
   const navigation = useNavigation<AppNavigation>()
-  return (screen: RouteName, params: AuthParams = {}) =>
-    navigation.dispatch(StackActions.push(ROUTES.Auth, { ...params, screen }))
+  return (screen: RouteName) => navigation.dispatch(StackActions.push(ROUTES.Auth, { screen }))
 }
 
 const DocumentForm = reduxForm<Values>({ form: USER_RECOVERY_FORM })(function DocumentView() {
@@ -118,15 +116,17 @@ export function Confirmation() {
   const found = useAppSelector((state) => state.auth.userRecoveryDocumentValidation)
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
-  const push = usePush()
 
   const finish = () => {
     const provider = findProvider(found.provider)
     if (provider.signIn) {
-      navigation.navigate(ROUTES.AuthWelcome)
+      navigation.navigate(ROUTES.AuthWelcome, undefined, { pop: true })
       void dispatch(provider.signIn())
     } else {
-      push(ROUTES.AuthSignIn, { recoveryEmail: found.email })
+      // A second sign-in on top of the first would share its form, and take it along when it closes.
+      const params = { screen: ROUTES.AuthSignIn, recoveryEmail: found.email }
+      const routes = [{ name: ROUTES.AuthWelcome }, { name: ROUTES.Auth, params }]
+      navigation.dispatch(CommonActions.reset({ index: 1, routes }))
     }
   }
 

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { change, reduxForm } from 'redux-form'
 
@@ -117,6 +117,11 @@ export function Login({ navigation, route }: ScreenProps<'Login'>) {
   const { flowId, flowUserId, userId } = useFlowIds()
   const dispatch = useAppDispatch()
 
+  // The screen may be open already when a recovery comes back to it with the address that it found.
+  useEffect(() => {
+    if (email) dispatch(change(LOGIN_FORM, 'email', email))
+  }, [dispatch, email])
+
   const submit = (values: Values) => {
     void dispatch(auth.signIn(values))
     authEvents(t('Auth:email'), analyticsEvents.LOGIN, {}, flowId, flowUserId, userId)
@@ -132,7 +137,6 @@ export function Login({ navigation, route }: ScreenProps<'Login'>) {
     <QVErrorBoundary>
       <LoadingWrapper loading={loading}>
         <Form
-          initialValues={email ? { email } : undefined}
           onForgotPassword={() =>
             leaveFor(isClassicVersion() ? ROUTES.ForgotPassword : ROUTES.AuthPasswordRecovery)
           }

@@ -18,10 +18,11 @@ export function RecoveryConfirmation({ navigation }: ScreenProps<'RecoveryConfir
   const signIn = () => {
     const provider = findProvider(found.provider)
     if (provider.signIn) {
-      navigation.navigate(ROUTES.Auth)
+      navigation.navigate(ROUTES.Auth, undefined, { pop: true })
       void dispatch(provider.signIn())
     } else {
-      navigation.navigate(ROUTES.Login, { email: found.email })
+      // Back to the sign-in that this search began at.
+      navigation.navigate(ROUTES.Login, { email: found.email }, { pop: true })
     }
   }
 
