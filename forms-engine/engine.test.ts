@@ -79,4 +79,13 @@ describe('what a field demands', () => {
   ])('$value gets "$says"', ({ more, value, says }) => {
     expect(complaint(more, value)).toBe(says)
   })
+
+  it('can make a condition over other fields', () => {
+    const until = field(8, { logic_evaluation: '$k8_2 >= $k7_1', logic_evaluation_error_message: 'Antes' })
+    const fields = [field(7, { order: 1 }), { ...until, order: 2 }]
+    const [check] = getFieldRules(fields[1], fields).validate
+    expect(check('3', { id7: '5', id8: '3' })).toBe('Antes')
+    expect(check('6', { id7: '5', id8: '6' })).toBeUndefined()
+    expect(check('6', { id8: '6' })).toBeUndefined()
+  })
 })

@@ -16,7 +16,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     width: '100%',
-    height: '100%',
+    height: 120,
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,
   },
