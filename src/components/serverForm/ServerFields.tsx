@@ -5,6 +5,7 @@ import type { FormField } from '@app/services/formTypes'
 import { arrangeFields, getVisibility } from '@forms/visibility'
 import { QVLabel } from '@kit'
 
+import { hasNoRows } from './displays'
 import { ServerField } from './ServerField'
 
 type Props = {
@@ -30,7 +31,8 @@ export function ServerFields({
   const { isVisible, optionsOf } = getVisibility(allFields, values)
   const shown = arrangeFields(fields).filter((field) => showAll || isVisible(field))
 
-  if (fields.length === 0) return <QVLabel style={styles.empty}>{t('Forms:noResults')}</QVLabel>
+  if (fields.length === 0 || hasNoRows(fields[0]))
+    return <QVLabel style={styles.empty}>{t('Forms:noResults')}</QVLabel>
   return (
     <View style={styles.fields}>
       {shown.map((field) => (

@@ -32,6 +32,10 @@ type Table = { data?: Record<string, unknown>[]; columns?: { key: string; name: 
 const isTable = (value: unknown): value is Table =>
   typeof value === 'object' && value !== null && 'data' in value
 
+/** A form that begins with a table has nothing to show without its rows. */
+export const hasNoRows = (field?: FormField): boolean =>
+  isTable(field?.default_value) && field.default_value.data?.length === 0
+
 /** Each row as a card: a table of several columns has no room on a phone. */
 function TableField({ field }: Props) {
   const { columns = [], data = [] } = isTable(field.default_value) ? field.default_value : {}
