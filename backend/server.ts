@@ -83,9 +83,12 @@ export async function startBackend(options: {
     }
     const status = error instanceof Error && 'statusCode' in error ? Number(error.statusCode) : 500
     options.log?.(`${request.method} ${request.url.split('?')[0]} → ${String(error)}`)
-    return reply
-      .code(status)
-      .send(new ApiError(status, 'Server Error', 'Error interno del backend local.').body)
+    // What the server can't even read, such as a body that isn't JSON.
+    const answer =
+      status < 500
+        ? new ApiError(status, 'invalid_params', `No se pudo leer el pedido: ${String(error)}`)
+        : new ApiError(status, 'Server Error', 'Error interno del backend local.')
+    return reply.code(status).send(answer.body)
   })
 
   app.setNotFoundHandler(async (request, reply) => {

@@ -214,7 +214,7 @@ export function users({ on, state, app }: Routes) {
   on(
     'POST',
     '/api/v1/users/sessions',
-    { open: true, body: { email: 'text', password: 'text', device_type: 'text', device_token: 'text?' } },
+    { open: true, body: { email: 'text', password: 'text', device_type: 'text?', device_token: 'text?' } },
     ({ body }) => {
       const user = byEmail(body.email)
       if (!user || user.password !== body.password)
@@ -231,7 +231,7 @@ export function users({ on, state, app }: Routes) {
   on(
     'GET',
     '/api/v1/users/client_auth/:provider',
-    { open: true, query: { access_token: 'text', device_type: 'text', device_token: 'text?' } },
+    { open: true, query: { access_token: 'text', device_type: 'text?', device_token: 'text?' } },
     ({ params, query }) => {
       if (!['google', 'facebook', 'apple', 'microsoft'].includes(params.provider))
         throw new ApiError(404, 'user_error', 'No conocemos ese medio de ingreso.')
