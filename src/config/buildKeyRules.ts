@@ -54,7 +54,7 @@ export const SAME_ORIGIN = 'same-origin'
 
 const forms: Record<NonNullable<Rule['form']>, { test: (value: string) => boolean; says: string }> = {
   address: {
-    test: (value) => /^https?:\/\/[^\s/]+(\/\S*)?$/.test(value) || value.startsWith(SAME_ORIGIN),
+    test: (value) => /^(https?:\/\/[^\s/]+|same-origin)(\/\S*)?$/.test(value),
     says: 'an http(s) address',
   },
   number: { test: (value) => /^\d+$/.test(value), says: 'a whole number' },
