@@ -1,10 +1,11 @@
 /** What a field demands of its value: by its type, and by the rules that the backend names. */
-import { FIELD_CREDIT_CARD, FIELD_DATE, FIELD_PHONE } from '@common/formUtils'
+import { FIELD_ANIMATED_CREDIT_CARD, FIELD_CREDIT_CARD, FIELD_DATE, FIELD_PHONE } from '@common/formUtils'
 import * as normalizers from '@common/normalizers'
 import type { Normalizer } from '@common/normalizers'
 import * as checks from '@common/validators'
 import type { Validator } from '@common/validators'
 
+import { CARD_KEYS } from './values'
 import type { FieldRule, FormField, RuleParams } from './types'
 
 export const MESSAGES = {
@@ -124,7 +125,7 @@ const build = <Made>(
     return builder ? [builder({ errorMessage: MESSAGES.invalidFormat, ...params })] : []
   })
 
-function checksOfType({ configuration, type }: FormField): Validator[] {
+function checksOfType({ child_keys, configuration, type }: FormField): Validator[] {
   switch (type) {
     case 'Fields::Email':
       return [checks.email(MESSAGES.invalidEmail)]
@@ -132,6 +133,8 @@ function checksOfType({ configuration, type }: FormField): Validator[] {
       return configuration?.monthYearFormat
         ? [checks.validDateCreditCard(MESSAGES.invalidDate)]
         : [checks.validDate(MESSAGES.invalidDate)]
+    case FIELD_ANIMATED_CREDIT_CARD:
+      return [checks.validateAnimatedCreditCard({}, child_keys ?? CARD_KEYS)]
     case FIELD_CREDIT_CARD:
       return [checks.validateCreditCard(MESSAGES.invalidCard)]
     case FIELD_PHONE:

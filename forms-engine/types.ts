@@ -119,6 +119,9 @@ export type FormField = {
   field_validations?: FieldRule[]
   field_normalizers?: FieldRule[]
   field_options?: FieldOption[]
+  /** Under which names a card's value keeps its parts, and those that they travel under. */
+  child_keys?: string[]
+  childKeys?: string[]
   visibility_parent_field_key_id?: number | string | null
   visibility_parent_field_option_values?: (number | string)[] | null
   visibility_checkbox_field_id?: number | string | null

@@ -29,6 +29,12 @@ it.each([
     sent: { docs: [{ docs_0: 'a' }, { docs_1: 'b' }] },
   },
   {
+    because: 'the parts of a card have names of the backend',
+    more: { type: 'Fields::AnimatedCreditCard', childKeys: ['pan', 'titular'] },
+    value: { name: 'ANA', number: '4111' },
+    sent: { dato: { pan: '4111', titular: 'ANA' } },
+  },
+  {
     because: 'a place also goes as its address',
     more: { type: 'Fields::Map', description: 'domicilio' },
     value: { direccion: 'Alsina 1' },

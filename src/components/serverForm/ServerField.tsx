@@ -44,6 +44,7 @@ import { bytesFormater } from '@kit/MultipleFilePicker'
 import type { CBUValue } from '@kit/QVCBUInput'
 import { formatErrorToValidation, QVValidation } from '@kit/QVValidation'
 
+import { CardField, type CardValue } from './CardField'
 import { DISPLAYS } from './displays'
 import { getAddresses, StoredFiles } from './StoredFiles'
 
@@ -170,6 +171,13 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
   ),
 
   'Fields::Phone': (props) => <PhoneField {...bound(props)} {...common(props)} />,
+
+  'Fields::AnimatedCreditCard': (props) => (
+    <FormField<CardValue>
+      {...bound(props)}
+      draw={(binding) => <CardField {...common(props)} {...binding} childKeys={props.field.child_keys} />}
+    />
+  ),
 
   'Fields::IdCode': (props) => (
     <FormField
