@@ -7,6 +7,7 @@ import { notifications } from './notifications'
 import { payments } from './payments'
 import { shortcuts } from './shortcuts'
 import { system } from './system'
+import { turns } from './turns'
 import { users } from './users'
 
 /** One file per family of endpoints. */
@@ -20,4 +21,5 @@ export const families: ((routes: Routes) => void)[] = [
   notifications,
   consumption,
   forms,
+  turns,
 ]

@@ -41,6 +41,12 @@ export const systemPart = definePart('system', (state) => ({
     automatic_debit_modification_form_code: 'automatic_debit_modification',
     reiteration_form_code: 'reiteration',
     attention_type_values: ['Presencial', 'Videollamada'],
+    turn_forms: [
+      { label: 'Cambio de titularidad', value: 'change_ownership', form_ov: true },
+      { label: 'Nuevo suministro', value: 'new_supply', form_ov: false },
+      { label: 'Consulta por una factura', value: 'bill_inquiry', form_ov: false },
+    ],
+    turns_procedure_requirements_url: 'https://www.kalvexdigital.example/requisitos-turnos',
   } as Record<string, unknown>,
   news: [
     {

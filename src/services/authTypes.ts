@@ -36,7 +36,7 @@ export type User = {
   phone_verified?: boolean
   updated_profile?: { status?: boolean; attributes?: IdentificationFlags }
   phones?: UserPhone[]
-  additional_information?: { phones?: { number: string }[] }
+  additional_information?: { mobiles?: { number: string }[]; phones?: { number: string }[] }
   new_notifications?: number
   premium?: boolean
   preferences?: UserPreferences

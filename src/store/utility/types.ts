@@ -1,3 +1,4 @@
+import type { TurnProcedure } from '@app/services/turnsService'
 import type { HealthCheck, SurveyEventsConfiguration } from '@app/services/utilityService'
 
 import { createActions } from '../slices'
@@ -46,7 +47,7 @@ export type BackendConfiguration = {
   payment_plan_form_code?: string
   reiteration_form_code?: string
   two_lines_shortcuts_enabled?: boolean
-  turn_forms?: Record<string, unknown>[]
+  turn_forms?: TurnProcedure[]
   attention_type_values?: string[]
 }
 
