@@ -12,6 +12,8 @@ test('a new customer associates an account, step by step, and works on it from t
 }) => {
   const email = 'nuevo@example.com'
   await signIn(page, email)
+  // The dialog that offers the same comes by itself.
+  await page.getByRole('button', { name: 'Cancelar' }).click()
   await page.getByRole('button', { name: 'Asociar cuenta' }).click()
 
   await page.getByRole('radio', { name: 'N° cuenta' }).click()
@@ -49,11 +51,39 @@ test('a new customer associates an account, step by step, and works on it from t
   await expect(page.getByText('$29.870,40')).toBeVisible()
 })
 
+test('a new customer may associate an account at once, in the dialog that offers it', async ({
+  backend,
+  page,
+}) => {
+  const email = 'nuevo@example.com'
+  await signIn(page, email)
+  const next = page.getByRole('button', { name: 'Continuar' })
+  await expect(next).toBeDisabled()
+  await page.getByRole('button', { name: 'CUIT' }).click()
+  await page.getByRole('textbox').pressSequentially('30709876546')
+  await next.click()
+  await page
+    .getByRole('checkbox', { name: /Número de cliente/ })
+    .first()
+    .click()
+  await page.getByRole('combobox', { name: 'Relación con la cuenta' }).click()
+  const chosen = page.getByRole('combobox', { name: /Inquilino/ })
+  await expect(async () => {
+    if (!(await chosen.isVisible())) await page.getByText('Inquilino').last().click({ timeout: 1000 })
+    await expect(chosen).toBeVisible({ timeout: 1000 })
+  }).toPass()
+  await next.click()
+  await expect(page.getByText('Estado de cuenta')).toBeVisible()
+  const user = backend.state.get(usersPart).users.find((one) => one.email === email)
+  expect(accountsOf(backend.state, user?.id ?? 0)).toMatchObject([{ relationship: 'Inquilino' }])
+})
+
 test('several accounts found by a document are completed and associated at once', async ({
   backend,
   page,
 }) => {
   await signIn(page, 'nuevo@example.com')
+  await page.getByRole('button', { name: 'Cancelar' }).click()
   await page.getByRole('button', { name: 'Asociar cuenta' }).click()
   await page.getByRole('radio', { name: 'CUIT/CUIL' }).click()
   await next(page)

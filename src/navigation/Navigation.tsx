@@ -56,6 +56,15 @@ function AppNavigator() {
   )
 }
 
+/** Loaded when it is first asked for: a start without a session has no use for it. */
+function AssociationDialog() {
+  const isAsked = useAppSelector((state) => state.account.associationPending)
+  if (!isAsked) return null
+  const { AccountAssociationDialog } =
+    require('../components/accounts/AssociationDialog') as typeof import('../components/accounts/AssociationDialog')
+  return <AccountAssociationDialog />
+}
+
 /** The side drawer around everything that the signed-in shell shows. Only the store opens it, never a swipe. */
 export function DrawerContainer() {
   const { width } = useWindowDimensions()
@@ -96,6 +105,7 @@ export function DrawerContainer() {
         visible={aboutModalVisible}
         onCloseSuccessModal={() => dispatch(drawerActions.toggleVisibilityModal(false))}
       />
+      <AssociationDialog />
     </>
   )
 }

@@ -34,6 +34,7 @@ import { facebook } from '@platform/signIn/facebook'
 import { google } from '@platform/signIn/google'
 import type { Credentials } from '@platform/signIn/types'
 
+import { hasNoAccounts } from '../account/selectors'
 import { actionCreators as linkActions } from '../links/actions'
 import { actionCreators as newsActions } from '../news/actions'
 import { actionCreators as snackbar } from '../snackbar/actions'
@@ -340,10 +341,10 @@ const signOut =
 const setWalkthroughVisibility =
   (visible: boolean, analyticsAction?: string): AppThunk =>
   (dispatch, getState) => {
-    const { account, auth, news } = getState()
+    const { auth, news } = getState()
     if (!visible) {
       const { modelData } = UtilityConfiguration
-      if (modelData.account && !account.currentAccount && news.newsToShow.length === 0)
+      if (modelData.account && hasNoAccounts(getState()) && news.newsToShow.length === 0)
         dispatch(sessionNeighbours.openAccountAssociationDialog())
       void attempt(authService.setWalkthroughVisited)
     }
@@ -359,10 +360,7 @@ const showWelcomeDialogIfCanHandle = (): AppThunk<Promise<void>> => async (dispa
     dispatch(setWalkthroughVisibility(true, t('Walkthrough:visited')))
     return
   }
-  const { account, news } = getState()
-  // A list that is being loaded again, or that could not be loaded, says nothing about the customer.
-  const isListKnown = !account.loadingGetAccounts && !account.getAccountsError
-  const hasNothing = isListKnown && account.accounts.length === 0 && news.newsToShow.length === 0
+  const hasNothing = hasNoAccounts(getState()) && getState().news.newsToShow.length === 0
   if (UtilityConfiguration.modelData.account && hasNothing)
     dispatch(sessionNeighbours.openAccountAssociationDialog())
 }

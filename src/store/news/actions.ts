@@ -3,6 +3,7 @@ import { newsService } from '@app/services/newsService'
 import { userConfigStorage } from '@app/services/storage'
 
 import { plainActions as accountActions } from '../account/plain'
+import { hasNoAccounts } from '../account/selectors'
 import type { AppThunk } from '../types'
 import { actions } from './types'
 
@@ -37,7 +38,7 @@ const getNews = (): AppThunk<Promise<void>> => async (dispatch) => {
 
 /** Whoever has no account yet is led to associate one as soon as the news are closed. */
 const closeNews = (): AppThunk => (dispatch, getState) => {
-  if (UtilityConfiguration.modelData.account && !getState().account.currentAccount)
+  if (UtilityConfiguration.modelData.account && hasNoAccounts(getState()))
     dispatch(accountActions.openAccountAssociationDialog())
   dispatch({ type: actions.CLOSE_NEWS })
 }
