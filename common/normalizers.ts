@@ -54,6 +54,8 @@ export const onlyLetters = remove(/[^A-Za-zÁÉÍÓÚÜÑáéíóúüñ]/g)
 export const onlyLettersAndSpaces = remove(/[^A-Za-zÁÉÍÓÚÜÑáéíóúüñ ]/g)
 /** For codes and document numbers, so accented letters go too. */
 export const onlyLettersAndNumbers = remove(/[^A-Za-z0-9]/g)
+/** For names that customers give to their own things, such as "Casa de mamá 2". */
+export const onlyLettersNumbersAndSpaces = remove(/[^A-Za-zÁÉÍÓÚÜÑáéíóúüñ0-9 ]/g)
 export const withoutNumbers = remove(/\d/g)
 export const removeWhitespaces = remove(/\s/g)
 export const noInitialSpace = remove(/^\s+/)

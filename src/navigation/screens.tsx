@@ -170,6 +170,18 @@ const signedInScreens: Screens = {
         require('../screens/AccountAssociationWorkflow') as typeof import('../screens/AccountAssociationWorkflow')
       ).AccountAssociationWorkflow,
   ),
+  AccountConfiguration: screen(
+    'AccountConfiguration',
+    () =>
+      (require('../screens/AccountConfiguration') as typeof import('../screens/AccountConfiguration'))
+        .AccountConfiguration,
+  ),
+  AccountExecutive: screen(
+    'AccountExecutive',
+    () =>
+      (require('../screens/AccountExecutive') as typeof import('../screens/AccountExecutive'))
+        .AccountExecutive,
+  ),
   AccountSelectionList: screen(
     'AccountSelectionList',
     () =>
