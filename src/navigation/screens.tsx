@@ -202,6 +202,14 @@ const signedInScreens: Screens = {
     'ContactData',
     () => (require('../screens/ContactData') as typeof import('../screens/ContactData')).ContactData,
   ),
+  MyTurns: screen(
+    'MyTurns',
+    () => (require('../screens/MyTurns') as typeof import('../screens/MyTurns')).MyTurns,
+  ),
+  NewTurn: screen(
+    'NewTurn',
+    () => (require('../screens/NewTurn') as typeof import('../screens/NewTurn')).NewTurn,
+  ),
   Notifications: screen(
     'Notifications',
     () => (require('../screens/Notifications') as typeof import('../screens/Notifications')).Notifications,

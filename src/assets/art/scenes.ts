@@ -178,6 +178,11 @@ export const scenes = {
     ...place(clock('accent'), 93, 115, 0.65),
     { d: 'M143 107v16M135 115h16', stroke: 'sea', strokeWidth: 3 },
   ]),
+  turnConfirmed: scene([
+    ...place(ground(100), 120, FLOOR),
+    ...place(calendar(), 120, FLOOR - 2, 1.5),
+    ...place(mark('check', 20), 162, 122),
+  ]),
   interbankingOnline: scene([
     ...place(ground(150), 120, FLOOR),
     ...place(bank(), 78, FLOOR, 1.15),

@@ -675,6 +675,7 @@ export const baseMap = {
   },
   Turns: {
     calendar: line('calendar'),
+    confirmed: art(() => scenes.turnConfirmed),
     timer: line('clock-hour-4'),
     unavailable: line('calendar-off'),
   },

@@ -9,10 +9,13 @@ import { DniField } from './fields'
 import { isRequired } from './rules'
 
 const { optionTypes } = UtilityConfiguration.auth.signUp.fields.documentType
-const typeOptions = optionTypes.map((type) =>
-  typeof type === 'string'
-    ? { label: translate(`UserDataForm:${toCamel(type)}`, type.toUpperCase()), value: type }
-    : { label: type.name, value: type.value },
+
+export const toTypeOption = (type: string) => ({
+  label: translate(`UserDataForm:${toCamel(type)}`, type.toUpperCase()),
+  value: type,
+})
+export const typeOptions = optionTypes.map((type) =>
+  typeof type === 'string' ? toTypeOption(type) : { label: type.name, value: type.value },
 )
 
 const TYPE = 'documentType'

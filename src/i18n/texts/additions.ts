@@ -79,6 +79,10 @@ export const additions = {
   Maintenance: {
     unreachable: 'No pudimos conectarnos',
   },
+  Payment: {
+    acceptPromotion:
+      'Acepto los [términos y condiciones](https://www.kalvexdigital.example/promociones/tarjeta-de-debito) de la promoción.',
+  },
   PaymentPlan: {
     couponPaymentMethodSecondLine: 'de pago',
     createPaymentPlanFailure: 'No se pudo crear el plan de pagos. Intentá nuevamente más tarde.',
@@ -118,6 +122,7 @@ export const additions = {
   },
   Turns: {
     headquarter: 'Sede',
+    modifyTurn: 'Modificar turno',
   },
   UserDataForm: {
     invalidCuil: 'El CUIL ingresado no es válido',

@@ -46,18 +46,21 @@ const DOCUMENT_LENGTH = 13
 
 const accountPattern = safePattern(accountAssociation.accountRegularExpression)
 
+/** Whether a text can be an account's number; none at all is left to the field that asks. */
+export const accountFormat: Validator[] = accountPattern
+  ? [pattern(accountPattern, t('Forms:invalidFormat'))]
+  : []
+
 const accountRules: Validator[] = [
   ...(accountValidations.required ? isRequired : []),
   ...(accountValidations.lengthEquals ? [exactly(accountLength)] : []),
   ...(accountValidations.maxLength
     ? [maxLength(accountLength, t('Forms:nisLengthError', { digits: accountLength }))]
     : []),
-  ...(accountValidations.pattern && accountPattern
-    ? [pattern(accountPattern, t('Forms:invalidFormat'))]
-    : []),
+  ...(accountValidations.pattern ? accountFormat : []),
 ]
 
-const accountNormalizer: Normalizer =
+export const accountNormalizer: Normalizer =
   accountNormalizations.normalization === 'dashedAccountFormatter'
     ? dashedAccountFormatter(digitsBeforeDash ?? accountLength)
     : normalizeOnlyNumbers()

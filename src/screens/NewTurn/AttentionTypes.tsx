@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native'
+
+import { t } from '@app/i18n'
+
+import { ChoiceCard } from './ChoiceCard'
+import { Notice, Section } from './Section'
+
+/** The rest of a type stays as the tenant writes it. */
+export const withCapital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+
+type Props = { types: readonly string[]; selected?: string; onSelect: (type: string) => void }
+
+/** How the office attends, when there is something to choose. */
+export function AttentionTypes({ onSelect, selected, types }: Props) {
+  const [onlyType] = types
+  if (types.length === 1) return <Notice>{`${t('Turns:singleAttentionTypeAvailable')} ${onlyType}`}</Notice>
+  return (
+    <Section title={t('Turns:selectAttentionType')}>
+      <View accessibilityRole="radiogroup" style={styles.list}>
+        {types.map((type) => (
+          <ChoiceCard
+            key={type}
+            label={withCapital(type)}
+            selected={type === selected}
+            onPress={() => onSelect(type)}
+          />
+        ))}
+      </View>
+    </Section>
+  )
+}
+
+const styles = StyleSheet.create({ list: { gap: 12 } })
