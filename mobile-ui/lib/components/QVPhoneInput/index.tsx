@@ -161,7 +161,7 @@ export function QVPhoneInput({
             {...shared}
             accessibilityLabel={withAreaCode ? [name, 'número'].filter(Boolean).join(', ') : name}
             dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.phoneNumber)}
-            disabled={disabled || readOnly || (withAreaCode && !isValidCode)}
+            disabled={disabled || (withAreaCode && !isValidCode && !readOnly)}
             error={!areaCodeError && shownError}
             leftAdornments={
               countryCode && !withAreaCode ? [{ name: 'Prefix', props: { text: countryCode } }] : undefined
@@ -170,6 +170,7 @@ export function QVPhoneInput({
             onChange={(text) => change({ ...parts, phoneNumber: text })}
             onSubmitEditing={onSubmitEditing}
             placeholder={placeholder}
+            readOnly={readOnly}
             ref={numberField}
             returnKeyType="done"
             value={phoneNumber}
