@@ -54,6 +54,7 @@ function Question({ question }: { question: IdentityQuestion }) {
         <TextField
           {...field}
           normalize={dateNormalizer}
+          alwaysShowPlaceholder
           placeholder="DD/MM/AAAA"
           type="numeric"
           validate={birthDateRules}
@@ -64,6 +65,7 @@ function Question({ question }: { question: IdentityQuestion }) {
         <TextField
           {...field}
           normalize={amountNormalizer}
+          alwaysShowPlaceholder
           placeholder={t('Identity:amountPlaceholder')}
           returnKeyType="done"
           type="numeric"

@@ -55,6 +55,7 @@ export const IdentityQuestion = reduxForm<Answers, { question: Question }>({
       <TextField
         {...field}
         normalize={dateNormalizer}
+        alwaysShowPlaceholder
         placeholder="DD/MM/AAAA"
         type="numeric"
         validate={birthDateRules}
@@ -66,6 +67,7 @@ export const IdentityQuestion = reduxForm<Answers, { question: Question }>({
       <TextField
         {...field}
         normalize={amountNormalizer}
+        alwaysShowPlaceholder
         placeholder={t('Identity:amountPlaceholder')}
         type="numeric"
         validate={amountRules}
