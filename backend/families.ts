@@ -1,11 +1,13 @@
 import { accounts } from './accounts'
 import { bills } from './bills'
+import { cards } from './cards'
 import { consumption } from './consumption'
 import type { Routes } from './core'
 import { forms } from './forms'
 import { notifications } from './notifications'
 import { payments } from './payments'
 import { shortcuts } from './shortcuts'
+import { smartMeters } from './smartMeters'
 import { system } from './system'
 import { turns } from './turns'
 import { users } from './users'
@@ -17,9 +19,11 @@ export const families: ((routes: Routes) => void)[] = [
   accounts,
   bills,
   payments,
+  cards,
   shortcuts,
   notifications,
   consumption,
+  smartMeters,
   forms,
   turns,
 ]
