@@ -1,6 +1,5 @@
 import { accounts } from './accounts'
 import { bills } from './bills'
-import { cards } from './cards'
 import { consumption } from './consumption'
 import type { Routes } from './core'
 import { forms } from './forms'
@@ -19,7 +18,6 @@ export const families: ((routes: Routes) => void)[] = [
   accounts,
   bills,
   payments,
-  cards,
   shortcuts,
   notifications,
   consumption,
