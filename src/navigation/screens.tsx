@@ -182,20 +182,6 @@ const signedInScreens: Screens = {
       (require('../screens/AccountExecutive') as typeof import('../screens/AccountExecutive'))
         .AccountExecutive,
   ),
-  AccountListGroup: screen(
-    'AccountListGroup',
-    () => (require('../screens/AccountsList') as typeof import('../screens/AccountsList')).AccountsList,
-  ),
-  AccountsAdministration: screen(
-    'AccountsAdministration',
-    () =>
-      (require('../screens/AccountsAdministration') as typeof import('../screens/AccountsAdministration'))
-        .AccountsAdministration,
-  ),
-  AccountsFilter: screen(
-    'AccountsFilter',
-    () => (require('../screens/AccountsFilter') as typeof import('../screens/AccountsFilter')).AccountsFilter,
-  ),
   AccountSelectionList: screen(
     'AccountSelectionList',
     () =>
@@ -223,6 +209,10 @@ const signedInScreens: Screens = {
   NewTurn: screen(
     'NewTurn',
     () => (require('../screens/NewTurn') as typeof import('../screens/NewTurn')).NewTurn,
+  ),
+  CommercialOffices: screen(
+    'CommercialOffices',
+    () => (require('../screens/CommercialOffices') as typeof import('../screens/CommercialOffices')).CommercialOffices,
   ),
   Notifications: screen(
     'Notifications',
