@@ -182,6 +182,20 @@ const signedInScreens: Screens = {
       (require('../screens/AccountExecutive') as typeof import('../screens/AccountExecutive'))
         .AccountExecutive,
   ),
+  AccountListGroup: screen(
+    'AccountListGroup',
+    () => (require('../screens/AccountsList') as typeof import('../screens/AccountsList')).AccountsList,
+  ),
+  AccountsAdministration: screen(
+    'AccountsAdministration',
+    () =>
+      (require('../screens/AccountsAdministration') as typeof import('../screens/AccountsAdministration'))
+        .AccountsAdministration,
+  ),
+  AccountsFilter: screen(
+    'AccountsFilter',
+    () => (require('../screens/AccountsFilter') as typeof import('../screens/AccountsFilter')).AccountsFilter,
+  ),
   AccountSelectionList: screen(
     'AccountSelectionList',
     () =>
@@ -212,7 +226,9 @@ const signedInScreens: Screens = {
   ),
   CommercialOffices: screen(
     'CommercialOffices',
-    () => (require('../screens/CommercialOffices') as typeof import('../screens/CommercialOffices')).CommercialOffices,
+    () =>
+      (require('../screens/CommercialOffices') as typeof import('../screens/CommercialOffices'))
+        .CommercialOffices,
   ),
   Notifications: screen(
     'Notifications',

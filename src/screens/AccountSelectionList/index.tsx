@@ -2,10 +2,12 @@ import { useCallback, useMemo, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 
 import { externalApplyFilters } from '@app/components/accounts/filters'
+import { FiltersBar } from '@app/components/accounts/FiltersBar'
 import { filterAccountsBySearchString } from '@app/components/accounts/search'
 import { NoResults } from '@app/components/NoResults'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { AppColors } from '@app/components/theme/colors'
+import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { ScreenProps } from '@app/navigation/params'
 import { TEST_IDS } from '@app/navigation/testIds'
@@ -15,6 +17,8 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVSearchField, SeparatorBar, Surface } from '@kit'
 
 import { AccountItem } from './AccountItem'
+
+const { includeFilterBar } = UtilityConfiguration.dashboard.parameters.accountList
 
 const keyOf = (account: Account) => String(account.client_number)
 
@@ -51,6 +55,7 @@ export function AccountSelectionList({ navigation }: ScreenProps<'AccountSelecti
             value={searchText}
             variant="gray"
           />
+          {includeFilterBar ? <FiltersBar /> : null}
         </Surface>
         <FlatList
           ItemSeparatorComponent={SeparatorBar}
@@ -72,6 +77,6 @@ export function AccountSelectionList({ navigation }: ScreenProps<'AccountSelecti
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  search: { paddingHorizontal: 16, paddingVertical: 12 },
+  search: { gap: 16, paddingHorizontal: 16, paddingVertical: 12 },
   list: { flexGrow: 1 },
 })

@@ -1,0 +1,199 @@
+import { useEffect, useMemo } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { change, reduxForm, submit } from 'redux-form'
+
+import {
+  clearUnwantedFilters,
+  completeFields,
+  type FilterField,
+  generateFieldOptions,
+  type Selection,
+} from '@app/components/accounts/facets'
+import { FormField } from '@app/components/forms/FormField'
+import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
+import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
+import { AppColors } from '@app/components/theme/colors'
+import { t } from '@app/i18n'
+import type { ScreenProps } from '@app/navigation/params'
+import { actionCreators as accountActions } from '@app/store/account/actions'
+import type { AccountFilters } from '@app/store/account/types'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { QVButton, QVCheckList, QVIcon, QVLabel, QVSelect, RadioGroup, SeparatorBar } from '@kit'
+import { QVFieldLabel } from '@kit/QVFieldLabel'
+
+import { getChips, SELECTION_KEYS } from './chips'
+
+const FILTER_ACCOUNTS = 'FILTER_ACCOUNTS'
+const OPTION_TEXTS = { labelContainerStyles: { title: { variant: 'body', weight: 'regular' } } } as const
+const NOTHING: Selection = {}
+
+/** Narrows every list of accounts by what the customer's own accounts have in common. */
+export function AccountsFilter({ navigation }: ScreenProps<'AccountsFilter'>) {
+  const accounts = useAppSelector((state) => state.account.accounts)
+  const saved = useAppSelector((state) => state.account.accountFilters)
+  const selection: Selection = useAppSelector((state) => state.form[FILTER_ACCOUNTS]?.values) ?? NOTHING
+  const dispatch = useAppDispatch()
+  const { bottom, top } = useSafeAreaInsets()
+
+  const options = useMemo(() => generateFieldOptions(accounts, selection), [accounts, selection])
+  const facets = useMemo(() => completeFields(options, selection), [options, selection])
+  const chips = getChips(selection)
+
+  // Each pass only takes choices away, so this comes to rest.
+  useEffect(() => {
+    clearUnwantedFilters(options, selection, (key, value) => dispatch(change(FILTER_ACCOUNTS, key, value)))
+  }, [dispatch, options, selection])
+
+  const clean = (key: string) => dispatch(change(FILTER_ACCOUNTS, key, null))
+  const apply = (values: AccountFilters) => {
+    dispatch(accountActions.saveAccountFilters(values))
+    navigation.goBack()
+  }
+
+  return (
+    <QVErrorBoundary>
+      <View style={[styles.screen, { backgroundColor: AppColors.white, paddingTop: top }]}>
+        <View style={styles.header}>
+          <QVIcon name="IconFilter" size={20} />
+          <QVLabel style={styles.title} weight="semibold">
+            {t('AccountsFilter:filterAccounts')}
+          </QVLabel>
+          <QVButton
+            accessibilityLabel="Cerrar"
+            Icon="IconX"
+            onPress={() => navigation.goBack()}
+            size="small"
+            variant="text"
+          />
+        </View>
+        <SeparatorBar />
+        <View style={styles.header}>
+          <QVLabel style={styles.title} variant="title3" weight="semibold">
+            {t('AccountsFilter:currentSelecction')}
+          </QVLabel>
+          <QVButton
+            accessibilityLabel={t('AccountsFilter:cleanFilters')}
+            disabled={chips.length === 0}
+            Icon="IconTrash"
+            onPress={() => SELECTION_KEYS.forEach(clean)}
+            size="small"
+            variant="text"
+          />
+        </View>
+        <ScrollView
+          contentContainerStyle={styles.chips}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={styles.chipsArea}
+        >
+          {chips.map(({ key, text }) => (
+            <QVButton
+              key={key}
+              accessibilityLabel={`Quitar ${text}`}
+              colorTheme="primary"
+              Icon="IconX"
+              iconPlacement="right"
+              onPress={() => clean(key)}
+              size="small"
+              variant="outlined"
+            >
+              {text}
+            </QVButton>
+          ))}
+        </ScrollView>
+        <SeparatorBar />
+        <FilterForm facets={facets} initialValues={saved} onSubmit={apply} />
+        <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>
+          <QVButton
+            colorTheme="primary"
+            Icon="IconCheck"
+            onPress={() => dispatch(submit(FILTER_ACCOUNTS))}
+            size="large"
+          >
+            {t('AccountsFilter:apply')}
+          </QVButton>
+        </View>
+      </View>
+    </QVErrorBoundary>
+  )
+}
+
+type FormProps = { facets: readonly FilterField[] }
+
+const FilterForm = reduxForm<AccountFilters, FormProps>({ form: FILTER_ACCOUNTS })(function FilterForm({
+  facets,
+}: FormProps) {
+  return (
+    <ScrollView
+      contentContainerStyle={styles.fields}
+      showsVerticalScrollIndicator={false}
+      style={styles.form}
+    >
+      {facets.length === 0 ? <QVLabel colorTheme="gray">{t('Forms:noResults')}</QVLabel> : null}
+      {facets.map(({ key, ...field }) => (
+        <Facet key={key} name={key} {...field} />
+      ))}
+    </ScrollView>
+  )
+})
+
+/** A chosen radio can't be pressed away; its chip does that. */
+function Facet({ kind, name, options, title }: Omit<FilterField, 'key'> & { name: string }) {
+  if (kind === 'radio') {
+    return (
+      <FormField
+        name={name}
+        draw={({ onChange, value }) => (
+          <View>
+            <QVFieldLabel>{title}</QVFieldLabel>
+            <RadioGroup
+              keyField="value"
+              onOptionChange={onChange}
+              options={options}
+              radioProps={OPTION_TEXTS}
+              selectedOption={value}
+            />
+          </View>
+        )}
+      />
+    )
+  }
+  return (
+    <FormField<string[]>
+      name={name}
+      draw={({ onChange, value }) =>
+        kind === 'select' ? (
+          <QVSelect
+            {...QVSELECT_DEFAULT_PROPS}
+            multiple
+            onChange={onChange}
+            options={options}
+            title={title}
+            value={value}
+            withAutoReset={false}
+          />
+        ) : (
+          <QVCheckList
+            onChange={onChange}
+            options={options}
+            selectAllLabel={t('App:selectAll')}
+            title={title}
+            value={value}
+          />
+        )
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
+  title: { flex: 1 },
+  chipsArea: { flexGrow: 0, height: 45 },
+  chips: { alignItems: 'flex-start', gap: 8, paddingHorizontal: 16 },
+  form: { flex: 1 },
+  fields: { gap: 24, padding: 16 },
+  footer: { paddingHorizontal: 16, paddingTop: 12 },
+})

@@ -1,0 +1,84 @@
+import { FlatList, StyleSheet, View } from 'react-native'
+
+import type { DotsMenuOption } from '@app/components/DotsMenu'
+import { StatusBadgeItem } from '@app/components/StatusBadgeItem'
+import { AppColors } from '@app/components/theme/colors'
+import { statusPropsMapper } from '@app/config/statuses'
+import { t } from '@app/i18n'
+import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
+import type { ScreenProps } from '@app/navigation/params'
+import type { Account } from '@app/services/accountTypes'
+import { actionCreators as accountActions } from '@app/store/account/actions'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { QVIcon, QVLabel, Surface, Touchable } from '@kit'
+
+declare module '@app/navigation/params' {
+  interface RouteParams {
+    AccountListGroup: {
+      title: string
+      /** Client numbers; without them the list holds every account. */
+      accountsIds?: string[]
+      /** The header's menu. */
+      options?: DotsMenuOption[]
+      disableActions?: boolean
+    }
+  }
+}
+
+const keyOf = ({ id }: Account) => String(id)
+
+/** The accounts of a group, each a way to its dashboard. */
+export function AccountsList({ navigation, route }: ScreenProps<'AccountListGroup'>) {
+  const { accountsIds = [] } = route.params
+  const accounts = useAppSelector((state) => state.account.accounts)
+  const dispatch = useAppDispatch()
+  const members = accounts.filter(({ client_number: number }) => accountsIds.includes(number))
+
+  const open = ({ id }: Account) => {
+    void dispatch(accountActions.changeAccountAndView(id, true))
+    goToDashboardWithCleanStack(navigation)
+  }
+
+  return (
+    <FlatList
+      contentContainerStyle={styles.list}
+      data={members.length > 0 ? members : accounts}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => <AccountCard account={item} onPress={() => open(item)} />}
+      showsVerticalScrollIndicator={false}
+      style={{ backgroundColor: AppColors.light01 }}
+    />
+  )
+}
+
+function AccountCard({ account, onPress }: { account: Account; onPress: () => void }) {
+  const { address, city, client_number: number, relationship, status, status_label: label } = account
+  const { backgroundColor, colorTheme, shade } = statusPropsMapper(status)
+  return (
+    <Surface elevation={2} style={styles.card}>
+      <Touchable onPress={onPress} style={styles.row}>
+        <View style={styles.texts}>
+          <QVLabel weight="semibold">{address}</QVLabel>
+          <QVLabel colorTheme="gray">{city}</QVLabel>
+          <QVLabel colorTheme="gray">{`N° ${number} - ${relationship || t('App:unespecified')}`}</QVLabel>
+          <StatusBadgeItem
+            backgroundColor={AppColors[backgroundColor]}
+            colorTheme={colorTheme}
+            labelProps={shade && { shade }}
+            styles={{ root: styles.status }}
+            value={label || status || ''}
+          />
+        </View>
+        <QVIcon colorTheme="neutral" name="IconChevronRight" size={24} />
+      </Touchable>
+    </Surface>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 16, paddingHorizontal: 16, paddingVertical: 32 },
+  card: { borderRadius: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, borderRadius: 12 },
+  texts: { flex: 1, gap: 4 },
+  status: { marginTop: 12 },
+})
