@@ -48,3 +48,21 @@ test('the carbon footprint of a period is told in trees and kilometres', async (
   await expect(page.getByText('recorrer 889 km')).toBeVisible()
   await expect(page.getByText('Tu huella de carbono anual')).toBeVisible()
 })
+
+test('the dashboard holds the last consumption against the others, and leads to them', async ({
+  backend,
+  page,
+}) => {
+  backend.state.faults.push({ match: '/consumptions', status: 500, body: {}, times: 1 })
+  await signIn(page)
+  await expect(page.getByText('No se encontraron resultados.')).toBeVisible()
+
+  await page.getByTestId('accountSelector.arrowButton').click()
+  await page.getByRole('radio', { name: /Rivadavia 325/i }).click()
+  await expect(page.getByText('610 kWh')).toBeVisible()
+  await expect(page.getByText('698 kWh')).toBeVisible()
+  await expect(page.getByText('7%', { exact: true })).toBeVisible()
+
+  await page.getByText('Histórico de consumo').click()
+  await expect(page.getByRole('button', { name: /^\d\d\/\d\d: / })).toHaveCount(13)
+})

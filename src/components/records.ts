@@ -60,6 +60,8 @@ export type PeriodsPropTypes = PeriodValues & {
   consumption_unit: string
   power_unit: string
   reactive_energy_unit: string
+  /** What the customer wanted to consume at most. */
+  target_consumption?: number | null
   /** The same period one year earlier. */
   consumptions_before?: PeriodValues
   /** What the period's bill was made of. */

@@ -31,8 +31,13 @@ import { DrawerContent } from './DrawerContent'
 
 declare module '@app/navigation/params' {
   interface RouteParams {
-    /** `initialTab` is the id of the first thing to show, such as "amount". */
-    ConsumptionHistory: { initialTab?: string } | undefined
+    /**
+     * `initialTab` is the id of the first thing to show, such as "amount". The history of a smart meter has
+     * screens of its own: `screen` names one, and `params` are for it.
+     */
+    ConsumptionHistory:
+      | { initialTab?: string; screen?: 'Historic'; params?: { initialTab: string } }
+      | undefined
   }
 }
 

@@ -7,6 +7,8 @@ import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as shortcutActions } from '@app/store/shortcuts/actions'
 
+import { refreshPeriods } from './cards/useBilledPeriods'
+
 const hasSeparateBalance = () =>
   UtilityConfiguration.payment.parameters.balances.strategy === PAYMENT_STRATEGIES.BALANCE_FORWARD
 
@@ -44,6 +46,7 @@ export function useRefresh() {
           dispatch(accountActions.getCurrentAccount()),
           dispatch(billActions.getLastBill(clientNumber)),
           hasSeparateBalance() && dispatch(accountActions.getBalance(true)),
+          dispatch(refreshPeriods()),
         ])
       : dispatch(accountActions.getAccounts(true)))
     setRefreshing(false)

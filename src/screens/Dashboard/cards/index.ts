@@ -6,6 +6,8 @@ import type { QuickActionItem } from '@app/components/quickActions/types'
 import { AccountStatus } from './AccountStatus'
 import { BillDetails } from './BillDetails'
 import { BillsAndPayments } from './BillsAndPayments'
+import { ConsumptionEvolution } from './ConsumptionEvolution'
+import { ConsumptionIndicators } from './ConsumptionIndicators'
 import { NoAccountsLayout } from './NoAccountsLayout'
 
 /** What every card gets; its layout may add to it or replace it. */
@@ -23,6 +25,8 @@ export const COMPONENTS: Record<string, FunctionComponent<DashboardCardProps> | 
   AccountStatus,
   BillDetails,
   BillsAndPayments,
+  ConsumptionEvolution,
+  ConsumptionIndicators,
   NoAccountsLayout,
   QuickActions,
 }

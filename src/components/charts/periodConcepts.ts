@@ -1,0 +1,41 @@
+/** Reads billed periods by the concepts that tenants configure, whichever generation of the backend told them. */
+import { UtilityConfiguration } from '@app/config'
+import type { ConceptSelector } from '@app/config/types'
+import type { BilledPeriod } from '@app/services/accountTypes'
+import {
+  type ConceptRecord,
+  type ConsumptionConcept,
+  METRIC_UNITS,
+  METRICS,
+} from '@app/services/consumptionTypes'
+
+import { getConsumptionData } from './consumptionRecords'
+
+type PeriodValues = Partial<Pick<BilledPeriod, 'amount' | 'billed_power' | 'consumption'>>
+
+const carriesConcepts = (_period: BilledPeriod): _period is BilledPeriod & ConceptRecord =>
+  UtilityConfiguration.consumptionHistory.version !== 'V1'
+
+/** The first generation names its figures, and has one of each. */
+const toConcepts = ({ amount, billed_power, consumption }: PeriodValues = {}): ConsumptionConcept[] => [
+  { unit_of_measure: METRIC_UNITS[METRICS.ENERGY], value: consumption },
+  { unit_of_measure: METRIC_UNITS[METRICS.POWER], value: billed_power },
+  { unit_of_measure: METRIC_UNITS[METRICS.AMOUNT], value: amount },
+]
+
+/** Some figures come as texts, which must not be added as such. */
+function toNumber(value: unknown): number | undefined {
+  const number = typeof value === 'string' && value.trim() ? Number(value) : value
+  return typeof number === 'number' && Number.isFinite(number) ? number : undefined
+}
+
+export function getPeriodValue(
+  period: BilledPeriod | undefined,
+  selector: Partial<ConceptSelector> = {},
+): number | undefined {
+  if (!period) return undefined
+  const record: ConceptRecord = carriesConcepts(period)
+    ? period
+    : { concepts: toConcepts(period), concepts_before: toConcepts(period.consumptions_before) }
+  return toNumber(getConsumptionData(record, selector).value)
+}

@@ -1,0 +1,38 @@
+import { UtilityConfiguration } from '@app/config'
+import type { BilledPeriod } from '@app/services/accountTypes'
+import { actionCreators as accountActions } from '@app/store/account/actions'
+import { useAppSelector } from '@app/store/hooks'
+import type { AppThunk, RootState } from '@app/store/types'
+
+const NO_PERIODS: BilledPeriod[] = []
+
+/** Until the current account's periods have been asked for, the store holds those of the account before. */
+const areOfCurrentAccount = ({ account }: RootState) =>
+  account.periodsAccountId !== undefined && account.periodsAccountId === account.currentAccount?.id
+
+/** The billed periods of the current account, the newest first. */
+export function useBilledPeriods() {
+  const areOwn = useAppSelector(areOfCurrentAccount)
+  const { changeAccountAndViewLoading, periods, periodsError, periodsLoading } = useAppSelector(
+    (state) => state.account,
+  )
+  return {
+    periods: areOwn ? periods : NO_PERIODS,
+    error: areOwn ? periodsError : null,
+    loading: Boolean(changeAccountAndViewLoading || (areOwn && periodsLoading)),
+  }
+}
+
+/** For a card that needs only the newest period: another one may have asked for it, with more of them. */
+export const loadNewestPeriod = (): AppThunk => (dispatch, getState) => {
+  const { periods, periodsError, periodsLoading } = getState().account
+  const isServed =
+    areOfCurrentAccount(getState()) && (periodsLoading || (periods.length > 0 && !periodsError))
+  if (!isServed) void dispatch(accountActions.getPeriods(1))
+}
+
+/** Loads the periods anew where a card has asked for them. */
+export const refreshPeriods = (): AppThunk<Promise<void> | undefined> => (dispatch, getState) =>
+  areOfCurrentAccount(getState())
+    ? dispatch(accountActions.getPeriods(UtilityConfiguration.consumptionIndicators.parameters.periodsAmount))
+    : undefined
