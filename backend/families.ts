@@ -1,5 +1,6 @@
 import { accounts } from './accounts'
 import { bills } from './bills'
+import { cards } from './cards'
 import { consumption } from './consumption'
 import type { Routes } from './core'
 import { forms } from './forms'
@@ -18,6 +19,7 @@ export const families: ((routes: Routes) => void)[] = [
   accounts,
   bills,
   payments,
+  cards,
   shortcuts,
   notifications,
   consumption,

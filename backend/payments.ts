@@ -1,9 +1,11 @@
-/** Payments: their history, the hand-over to gateways, cards, interbanking vouchers and prepaid recharges. */
+/** Payments: their history, the hand-over to gateways, card charges, interbanking vouchers and recharges. */
 import type { FastifyReply } from 'fastify'
 
 import { accountsPart, CASA, debtsOf, findAccount, LOCAL, payDebt, QUINTA } from './accounts'
+import { storeCard, takeToken } from './cards'
 import { ApiError, type BackendState, definePart, raw, type Routes } from './core'
 import { macroPage, pendingPage, readMacroForm, refusedForm } from './macroPage'
+import { systemPart } from './system'
 import { findUser } from './users'
 
 type Item = { id?: string; external_id?: string; client_number: string; amount: number; concept?: string }
@@ -30,23 +32,12 @@ type Payment = {
   status_label: string
 }
 
-type StoredCard = {
-  token: string
-  bin: string
-  last_four_digits: string
-  payment_method: string
-  expiration_month: string
-  expiration_year: string
-  expired: boolean
-}
-
 type Voucher = { debt_identifier: string; client_number: string; payer_cuit: string } & Record<
   string,
   unknown
 >
 
-const SAMPLE_USER = 5012
-const CARD_REJECTED = 'card-rejected'
+const PREPAID_RECHARGE = 'recarga_prepaga'
 
 const recharge = (state: BackendState, days: number, amount: number, status: string) => ({
   datetime: state.calendar.moment(-days, '18:20:00'),
@@ -75,27 +66,6 @@ const payment = (state: BackendState, days: number, amount: number, status = 'ap
   status_label: status === 'aprobado' ? 'Aprobado' : 'En proceso',
 })
 
-const sampleCards: StoredCard[] = [
-  {
-    token: 'card-visa',
-    bin: '450799',
-    last_four_digits: '4905',
-    payment_method: 'visa_debito',
-    expiration_month: '08',
-    expiration_year: '30',
-    expired: false,
-  },
-  {
-    token: CARD_REJECTED,
-    bin: '529991',
-    last_four_digits: '0001',
-    payment_method: 'master_credito',
-    expiration_month: '11',
-    expiration_year: '29',
-    expired: false,
-  },
-]
-
 export const paymentsPart = definePart('payments', (state) => ({
   transactions: [] as Transaction[],
   /** By account id, the newest first. */
@@ -113,10 +83,6 @@ export const paymentsPart = definePart('payments', (state) => ({
       ],
     ],
   ]),
-  /** By user id. */
-  cards: new Map<number, StoredCard[]>([[SAMPLE_USER, sampleCards]]),
-  /** Tokens that the card gateway gave out; each pays once. */
-  cardTokens: new Set<string>(),
   vouchers: [] as Voucher[],
   emergencyCharges: new Map<number, string>(),
 }))
@@ -152,6 +118,43 @@ function leavePending(state: BackendState, transaction: Transaction): void {
   }
 }
 
+type CardCharge = {
+  account_id?: number
+  client_number?: string
+  concept?: string
+  meter_prepaid_number?: string
+  total_amount: number
+}
+
+/** A charge names its account three times; any difference would charge somebody for another one. */
+function checkCharge(state: BackendState, userId: number, charge: CardCharge, items: readonly Item[]) {
+  const account = findAccount(state, userId, charge.client_number ?? '')
+  if (
+    account.id !== charge.account_id ||
+    items.some((item) => item.client_number !== account.client_number)
+  ) {
+    throw new ApiError(400, 'invalid_param', 'El pago nombra más de una cuenta.')
+  }
+  if (charge.concept !== PREPAID_RECHARGE) {
+    for (const item of items) {
+      const debt = debtOf(state, userId, item)
+      if (!debt?.payable || debt.balance !== item.amount) {
+        throw new ApiError(422, 'failed_validation', 'La deuda cambió. Volvé a elegirla.')
+      }
+    }
+    return account
+  }
+  const { prepaid_recharge_maximum: maximum, prepaid_recharge_minimum: minimum } =
+    state.get(systemPart).configuration
+  if (!account.is_prepaid || account.meter_prepaid_number !== charge.meter_prepaid_number) {
+    throw new ApiError(400, 'invalid_param', '"meter_prepaid_number" no es el medidor de la cuenta.')
+  }
+  if (charge.total_amount < Number(minimum) || charge.total_amount > Number(maximum)) {
+    throw new ApiError(400, 'invalid_param', 'El importe de la recarga está fuera de los límites.')
+  }
+  return account
+}
+
 /** Takes the money once: the debts go, the balance follows, and the history tells of it. */
 export function settle(state: BackendState, transaction: Transaction): void {
   if (transaction.status === 'approved') return
@@ -178,7 +181,6 @@ export function payments({ app, on, state }: Routes) {
     if (!account) throw new ApiError(404, 'not_found', 'No encontramos esa cuenta.')
     return account
   }
-  const cardsOf = (userId: number) => data().cards.get(userId) ?? []
   /** Begins a payment of what is really owed, by whom it is owed. */
   const start = (userId: number, gateway: string, items: Item[]): Transaction => {
     for (const item of items) {
@@ -255,11 +257,11 @@ export function payments({ app, on, state }: Routes) {
         token: 'text',
         payment_method: 'text',
         concept: 'text?',
-        account_id: 'int?',
-        client_number: 'text?',
+        account_id: 'int',
+        client_number: 'text',
         store_card: 'bool?',
-        bin: 'text?',
-        last_four_digits: 'text?',
+        bin: 'text',
+        last_four_digits: 'text',
         bills: 'list',
         meter_prepaid_number: 'text?',
       },
@@ -269,31 +271,18 @@ export function payments({ app, on, state }: Routes) {
       if (total(items) !== body.total_amount) {
         throw new ApiError(400, 'invalid_param', '"total_amount" no es la suma de "bills".')
       }
-      if (!data().cardTokens.delete(body.token)) {
-        throw new ApiError(400, 'invalid_param', '"token" no es de la pasarela, o ya se usó.')
-      }
+      const account = checkCharge(state, userId, body, items)
+      const card = takeToken(state, body)
       const transaction = start(userId, 'decidir', items)
-      if (body.token === CARD_REJECTED) {
+      if (card.isRefused) {
         transaction.status = 'refused'
         throw new ApiError(422, 'failed_validation', 'La tarjeta fue rechazada por el banco.')
       }
       settle(state, transaction)
-      if (body.store_card && body.bin && body.last_four_digits) {
-        const card = {
-          token: `card-${state.nextId()}`,
-          bin: body.bin,
-          last_four_digits: body.last_four_digits,
-          payment_method: body.payment_method,
-          expiration_month: '12',
-          expiration_year: '30',
-          expired: false,
-        }
-        data().cards.set(userId, [...cardsOf(userId), card])
-      }
-      if (body.concept !== 'recarga_prepaga') return { message: 'El pago se realizó con éxito.' }
+      if (body.store_card) storeCard(state, userId, card, body.payment_method)
+      if (body.concept !== PREPAID_RECHARGE) return { message: 'El pago se realizó con éxito.' }
 
       const token = String(10 ** 19 + state.nextId()).replace(/(\d{4})(?=\d)/g, '$1 ')
-      const account = ownAccount(userId, body.client_number ?? body.account_id ?? '')
       const tokens = [{ key: 'recharge_token', label: 'Código de recarga', value: token }]
       const made = { ...recharge(state, 0, body.total_amount, 'aprobado'), token, tokens }
       data().recharges.set(account.id, [made, ...(data().recharges.get(account.id) ?? [])])
@@ -311,49 +300,6 @@ export function payments({ app, on, state }: Routes) {
       if (!transaction) throw new ApiError(404, 'not_found', 'No encontramos ese pago.')
       settle(state, transaction)
       return { message: 'El pago se realizó con éxito.' }
-    },
-  )
-
-  on('GET', '/api/v1/payments/card_information', { job: true, query: { bin: 'text' } }, ({ query }) => {
-    if (query.bin.startsWith('4')) return { payment_method: 'visa_credito' }
-    if (query.bin.startsWith('5')) return { payment_method: 'master_credito' }
-    if (query.bin.startsWith('3')) return { payment_method: 'amex_credito' }
-    throw new ApiError(404, 'not_found', 'No conocemos esa tarjeta.')
-  })
-  on('GET', '/api/v1/payments/decidir/stored_cards', { job: true }, ({ userId }) => ({
-    tokens: cardsOf(userId),
-  }))
-  on(
-    'DELETE',
-    '/api/v1/payments/decidir/stored_cards',
-    { job: true, query: { tokenized_card: 'text' } },
-    ({ query, userId }) => {
-      data().cards.set(
-        userId,
-        cardsOf(userId).filter(({ token }) => token !== query.tokenized_card),
-      )
-      return { message: 'La tarjeta fue eliminada.' }
-    },
-  )
-
-  // The card gateway is a peer of its own: it takes its key and none of the platform's headers.
-  app.post<{ Body: { card_number?: string; token?: string; security_code?: string } }>(
-    '/peers/cards',
-    (request, reply) => {
-      const { card_number: number, security_code: code, token } = request.body
-      if (request.headers.apikey !== 'local' || request.headers.authorization) {
-        return reply.code(401).send(new ApiError(401, 'invalid_credentials', 'Clave incorrecta.').body)
-      }
-      if (!code || !(number ?? token)) {
-        return reply.code(400).send(new ApiError(400, 'param_is_missing', 'Faltan datos de la tarjeta.').body)
-      }
-      const id = token === CARD_REJECTED ? CARD_REJECTED : `once-${state.nextId()}`
-      data().cardTokens.add(id)
-      return {
-        id,
-        bin: number?.slice(0, 6),
-        last_four_digits: number?.slice(-4),
-      }
     },
   )
 

@@ -102,3 +102,9 @@ export function isValidCardNumber(number: unknown): boolean {
   const found = /^\d+$/.test(digits) ? ruleOf(digits) : undefined
   return !!found && found.length.includes(digits.length) && (!found.luhn || meetsLuhn(digits))
 }
+
+/** Whether a security code has as many digits as the card's brand prints. */
+export function hasWholeCode(number: unknown, code: unknown): boolean {
+  const found = ruleOf(digitsOf(number))
+  return !found || found.cvcLength.includes(String(code ?? '').length)
+}

@@ -17,9 +17,10 @@ const storedCardLabels: Record<string, string> = {
   [AMEX_CREDITO]: 'AMEX Crédito',
 }
 
-const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1)
+const kinds: Record<string, string> = { credito: 'Crédito', debito: 'Débito' }
+const capitalize = (word: string) => kinds[word] ?? word.charAt(0).toUpperCase() + word.slice(1)
 
-/** A method without a name of its own is told by its words: "cabal_credito" is "Cabal Credito". */
+/** A method without a name of its own is told by its words: "cabal_credito" is "Cabal Crédito". */
 export const labelCardMapper = (method = ''): string =>
   Object.hasOwn(storedCardLabels, method)
     ? storedCardLabels[method]
@@ -31,11 +32,13 @@ export const describeLastDigits = ({ last_four_digits: lastFourDigits }: StoredC
 
 const icons: Record<string, string> = {
   visa: 'BrandIconVisa',
+  visaelectron: 'BrandIconVisa',
   master: 'BrandIconMasterCard',
+  mastercard: 'BrandIconMasterCard',
   amex: 'BrandIconAmex',
 }
 
-/** The name of the brand's drawing; other brands have none. */
+/** The name of the brand's drawing, by a card method or the brand of a number; other brands have none. */
 export const iconCardMapper = (method = ''): string | undefined => {
   const [brand] = method.split('_')
   return Object.hasOwn(icons, brand) ? icons[brand] : undefined

@@ -1,14 +1,18 @@
 /** The cards that customers can pay with, as the card forms offer them. */
+import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import {
   AMEX_CREDITO,
   CABAL_CREDITO,
   DINERS_CREDITO,
+  FIRST_DATA_PAYMENT_METHODS,
   MAESTRO_DEBITO,
   MASTER_CREDITO,
   MASTER_DEBITO,
   NARANJA_CREDITO,
   NATIVA_CREDITO,
+  PAYMENT_DECIDIR,
+  PAYMENT_FIRSTDATA,
   VISA_CREDITO,
   VISA_DEBITO,
 } from '@app/services/payments/constants'
@@ -57,4 +61,61 @@ export const CARD_PAYMENT_METHODS = (
 ): OrderedCardPaymentMethod[] => {
   const methods = ALL_CARD_PAYMENT_METHODS(promo)
   return values.map((value, order) => ({ ...methods.find((method) => method.value === value), order }))
+}
+
+const {
+  firstDataAmericanExpressCredit,
+  firstDataCabalCredit,
+  firstDataCabalDebit,
+  firstDataMaestroDebit,
+  firstDataMasterCardCredit,
+  firstDataVisaCredit,
+  firstDataVisaDebit,
+} = FIRST_DATA_PAYMENT_METHODS
+
+const firstDataRows: readonly Row[] = [
+  { value: VISA_DEBITO, text: firstDataVisaDebit.name, icon: VISA, hasPromo: true },
+  { value: MASTER_DEBITO, text: firstDataMaestroDebit.name, icon: MASTERCARD, hasPromo: true },
+  { value: VISA_CREDITO, text: firstDataVisaCredit.name, icon: VISA },
+  { value: MASTER_CREDITO, text: firstDataMasterCardCredit.name, icon: MASTERCARD },
+  { value: AMEX_CREDITO, text: firstDataAmericanExpressCredit.name, icon: AMEX },
+  { value: 'cabal_debito', text: firstDataCabalDebit.name, hasPromo: true },
+  { value: CABAL_CREDITO, text: firstDataCabalCredit.name },
+]
+
+/** The cards that each gateway takes; other gateways ask for cards on pages of their own. */
+export const paymentMethods = (
+  promo: boolean,
+): Partial<Record<string, readonly OrderedCardPaymentMethod[]>> => ({
+  [PAYMENT_DECIDIR]: CARD_PAYMENT_METHODS(promo, UtilityConfiguration.payment.parameters.cardPaymentMethods),
+  [PAYMENT_FIRSTDATA]: firstDataRows.map(({ hasPromo, icon, text, value }, index) => ({
+    id: index + 1,
+    label: text,
+    name: promo && hasPromo ? text + t('Payment:paymentPromo') : text,
+    value,
+    icon,
+    order: index + 1,
+  })),
+})
+
+/** The flows that ask for a card by themselves, as the tenant's configuration names them. */
+export type CardOrigin = keyof typeof UtilityConfiguration.payment.parameters.paymentGateways
+
+type Caps = { maxCreditPaymentAmount?: number; maxDebitPaymentAmount?: number }
+
+/** As soon as one kind of card has a limit, the other one is taken only within a limit of its own. */
+const mayPay = (value: string, amount: number, { maxCreditPaymentAmount, maxDebitPaymentAmount }: Caps) => {
+  if (!maxCreditPaymentAmount && !maxDebitPaymentAmount) return true
+  const cap = value.includes('credito') ? maxCreditPaymentAmount : maxDebitPaymentAmount
+  return Boolean(cap) && Number(cap) >= amount
+}
+
+type Payment = Caps & { amount: number; originFlow: CardOrigin; paymentPromo?: boolean }
+
+/** The cards that may pay an amount in a flow. */
+export function getValidCardTypes({ amount, originFlow, paymentPromo = false, ...caps }: Payment) {
+  const gateway = UtilityConfiguration.payment.parameters.paymentGateways[originFlow] ?? ''
+  return (paymentMethods(paymentPromo)[gateway] ?? []).flatMap(({ icon, id, name = '', value }) =>
+    value && mayPay(value, amount, caps) ? [{ id, icon, name, value }] : [],
+  )
 }

@@ -9,6 +9,14 @@ import {
   ORVEL,
 } from '@app/services/analytics'
 
+import type { CardToPay } from './steps/form'
+
+/** What became of the card after it has paid. */
+export function trackCard({ rememberedCard, store_card }: CardToPay) {
+  if (rememberedCard) void eventMultitracking(analyticsEvents.PAYMENT_WITH_REMEMBERED_CARD)
+  if (store_card) void eventMultitracking(analyticsEvents.REMEMBER_CARD)
+}
+
 export type FlowIds = { flowId?: string | null; flowUserId?: string | null; userId?: number | null }
 
 const track = (event: AnalyticsEventName, properties: object, { flowId, flowUserId, userId }: FlowIds) => {

@@ -1,6 +1,6 @@
 import { CARD_KEYS } from '@forms/values'
 
-import { getFirstError, withExpiry } from './CardField'
+import { getMessages, withExpiry } from './CardField'
 
 it.each([
   { expiry: '08/27', parts: { expMonth: '08', expYear: '2027' } },
@@ -11,7 +11,13 @@ it.each([
   expect(withExpiry({ ...before, expiry }, CARD_KEYS)).toEqual({ expiry, number: '4111', ...parts })
 })
 
-it('says what is wrong first, however it is reported', () => {
-  expect(getFirstError('{"cardNumber":"Número","expires":"Fecha"}')).toBe('Número')
-  expect(getFirstError('Campo obligatorio')).toBe('Campo obligatorio')
+it('tells each part what is wrong with it, however it is reported', () => {
+  expect(getMessages('{"cardNumber":"Número","expires":"Fecha"}')).toEqual({
+    cardNumber: 'Número',
+    expires: 'Fecha',
+  })
+  expect(getMessages('Campo obligatorio')).toMatchObject({
+    cardNumber: 'Campo obligatorio',
+    holderName: 'Campo obligatorio',
+  })
 })

@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { iconCardMapper } from '@app/components/payments/cardLabels'
@@ -7,18 +8,20 @@ import { getIssuer } from '@common/cards'
 import { formatCreditCardNumber, formatExpirationDate, onlyNumbers } from '@common/normalizers'
 import { CARD_KEYS } from '@forms/values'
 import { QVIcon, QVLabel, QVPasswordField, QVTextInput } from '@kit'
-import { formatErrorToValidation, QVValidation } from '@kit/QVValidation'
 
 export type CardValue = Readonly<Record<string, string | undefined>>
 
-/** The checks report what fails in each part as one text; the first one speaks. */
-export function getFirstError(error?: string): string | undefined {
-  if (!error) return undefined
+const PARTS = ['cardNumber', 'expires', 'securityCode', 'holderName'] as const
+type Part = (typeof PARTS)[number]
+type Messages = Partial<Record<Part, string>>
+
+/** The checks report what fails in each part as one text; a check of the whole card speaks for every part. */
+export function getMessages(error?: string): Messages {
+  if (!error) return {}
   try {
-    const [first]: unknown[] = Object.values(JSON.parse(error) as object)
-    return typeof first === 'string' ? first : error
+    return JSON.parse(error) as Messages
   } catch {
-    return error
+    return Object.fromEntries(PARTS.map((part) => [part, error]))
   }
 }
 
@@ -56,13 +59,28 @@ export function CardField({
 }: Props) {
   const card = value || {}
   const [number, holder, code, , , expiry] = childKeys
-  const problem = getFirstError(error)
-  const input = (key: string, clean: (text: string) => string = (text) => text) => ({
+  const messages = getMessages(error)
+  const left = useRef(new Set<Part>())
+  // Autofill writes all parts before the card is drawn again.
+  const newest = useRef(card)
+  useLayoutEffect(() => {
+    newest.current = card
+  })
+
+  const write = (key: string, text: string) => {
+    newest.current = withExpiry({ ...newest.current, [key]: text }, childKeys)
+    onChange(newest.current)
+  }
+  const input = (part: Part, key: string, clean: (text: string) => string = (text) => text) => ({
     dataTestId: dataTestId && `${dataTestId}.${key}`,
     disabled,
+    error: messages[part],
     value: card[key] ?? '',
-    onBlur,
-    onChange: (text: string) => onChange(withExpiry({ ...card, [key]: clean(text) }, childKeys)),
+    // Whoever goes from one part to the next is not done with the card yet.
+    onBlur: () => {
+      if (left.current.add(part).size === PARTS.length) onBlur()
+    },
+    onChange: (text: string) => write(key, clean(text)),
   })
   const picture = { colorTheme: 'light', shade: '01' } as const
 
@@ -88,7 +106,8 @@ export function CardField({
         </View>
       </View>
       <QVTextInput
-        {...input(number, formatCreditCardNumber)}
+        {...input('cardNumber', number, formatCreditCardNumber)}
+        autoComplete="cc-number"
         maxLength={NUMBER_LENGTH}
         placeholder={t('CreditCardInput:numberPlaceholder')}
         title={t('CreditCardInput:numberLabel')}
@@ -98,7 +117,8 @@ export function CardField({
       <View style={styles.row}>
         <View style={styles.wide}>
           <QVTextInput
-            {...input(expiry, formatExpirationDate)}
+            {...input('expires', expiry, formatExpirationDate)}
+            autoComplete="cc-exp"
             maxLength={EXPIRY_LENGTH}
             placeholder={t('CreditCardInput:expiryPlaceholder')}
             title={t('CreditCardInput:expiryLabel')}
@@ -108,7 +128,8 @@ export function CardField({
         </View>
         <View style={styles.wide}>
           <QVPasswordField
-            {...input(code, onlyNumbers)}
+            {...input('securityCode', code, onlyNumbers)}
+            autoComplete="cc-csc"
             maxLength={CODE_LENGTH}
             title={t('CreditCardInput:cvcLabel')}
             type="numeric"
@@ -117,12 +138,12 @@ export function CardField({
         </View>
       </View>
       <QVTextInput
-        {...input(holder)}
+        {...input('holderName', holder)}
+        autoComplete="cc-name"
         placeholder={t('CreditCardInput:namePlaceholder')}
         title={t('CreditCardInput:nameLabel')}
         version="V1"
       />
-      <QVValidation validationData={problem ? formatErrorToValidation(problem) : null} />
     </View>
   )
 }

@@ -1,18 +1,16 @@
 /** The form that all steps of a payment share. */
 import { formValueSelector } from 'redux-form'
 
-import type { ChosenCard } from '@app/components/payments/steps/form'
+import type { CardFormValues } from '@app/components/payments/steps/form'
 import type { Debt } from '@app/services/accountTypes'
 
 export const PAYMENT_FLOW_FORM = 'PAYMENT_WORKFLOW'
 export const DEBTS = 'debts'
 export const PAYMENT_SELECTION_FIELD = 'paymentSelection'
 
-export type PaymentFormValues = {
+export type PaymentFormValues = CardFormValues & {
   debts?: Debt[]
   paymentSelection?: string
-  rememberedCard?: ChosenCard
-  securityCode?: string
 }
 
 export const selectFormValue = formValueSelector(PAYMENT_FLOW_FORM)

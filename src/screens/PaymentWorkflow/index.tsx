@@ -1,12 +1,12 @@
 /** Paying the current account's debts, step by step. */
 import { useNavigation } from '@react-navigation/native'
-import { useEffect } from 'react'
-import { destroy, hasSubmitFailed, initialize, isInvalid, submit } from 'redux-form'
+import { useEffect, useMemo } from 'react'
+import { destroy, getFormValues, hasSubmitFailed, initialize, isInvalid, submit } from 'redux-form'
 
 import { useFlowIds } from '@app/components/auth/useFlowIds'
 import { calculateSelectedBalance } from '@app/components/debts/selection'
 import { formatMoney } from '@app/components/formatting'
-import { type ChosenCard, REMEMBERED_CARD } from '@app/components/payments/steps/form'
+import { getCardToPay } from '@app/components/payments/steps/form'
 import { useIsArmed } from '@app/components/payments/steps/guards'
 import { trackPaymentFlowFinished } from '@app/components/payments/trackers'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
@@ -103,9 +103,10 @@ export function PaymentWorkflow() {
   const method: string | undefined = useAppSelector((state) =>
     selectFormValue(state, PAYMENT_SELECTION_FIELD),
   )
-  const rememberedCard: ChosenCard | undefined = useAppSelector((state) =>
-    selectFormValue(state, REMEMBERED_CARD),
-  )
+  const values = useAppSelector((state) => getFormValues(PAYMENT_FLOW_FORM)(state)) as
+    | PaymentFormValues
+    | undefined
+  const card = useMemo(() => getCardToPay(values ?? {}), [values])
   const selectedBalance = useAppSelector((state) =>
     calculateSelectedBalance(selectFormValue(state, DEBTS) as Debt[] | undefined),
   )
@@ -184,7 +185,7 @@ export function PaymentWorkflow() {
             navigateBack={() => navigation.goBack()}
             navigation={navigation}
             paymentFlowData={paymentFlowData}
-            rememberedCard={rememberedCard}
+            card={card}
           />
         }
       />

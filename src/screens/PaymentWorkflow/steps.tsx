@@ -1,5 +1,5 @@
 /** The steps of a payment, in order, for the way to pay that the customer chose. */
-import { isStoredCard } from '@app/components/payments/steps/form'
+import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
 import { PaymentSummary } from '@app/components/payments/steps/PaymentSummary'
 import { RememberedCards } from '@app/components/payments/steps/RememberedCards'
 import { SecurityCode } from '@app/components/payments/steps/SecurityCode'
@@ -8,7 +8,7 @@ import { UtilityConfiguration } from '@app/config'
 import { FAILED_PAYMENT_SURVEY, SUCCESSFULL_PAYMENT_SURVEY } from '@app/config/constants'
 import { t } from '@app/i18n'
 import { MacroPayment } from '@app/screens/MacroPayment'
-import { PAYMENT_MACRO } from '@app/services/payments/constants'
+import { PAYMENT_MACRO, PAYMENT_ORIGIN_PAYMENT_WORKFLOW } from '@app/services/payments/constants'
 
 import { DebtsSelection } from './DebtsSelection'
 import { PAYMENT_FLOW_FORM } from './form'
@@ -16,7 +16,7 @@ import { getPaymentItems } from './items'
 import { PaymentSelection } from './PaymentSelection'
 import { METHODS } from './PaymentSelection/methods'
 import { isOpenItem } from './selection'
-import { chooseCard, chooseDebts, chooseMethod, confirmPayment, goOn } from './submits'
+import { chooseCard, chooseDebts, chooseMethod, confirmPayment, enterCard, goOn } from './submits'
 import type { PaymentStep, StepProps } from './types'
 
 const surveyData = {
@@ -34,48 +34,55 @@ const MacroStep = ({ paymentFlowData }: StepProps) => (
   />
 )
 
-const CardsStep = ({ goToPrevStep, onSubmit, paymentFlowData, rememberedCard }: StepProps) => (
+const CardsStep = ({ card, goToNextStep, onSubmit, paymentFlowData }: StepProps) => (
   <RememberedCards
     amount={paymentFlowData.amount}
-    chosen={rememberedCard}
+    chosen={card?.rememberedCard}
     form={PAYMENT_FLOW_FORM}
-    onSkip={goToPrevStep}
+    onSkip={() => goToNextStep({ updateTitleStepNumber: false, saveStepInHistory: false })}
     onSubmit={onSubmit}
-    withNewCard={false}
+    withNewCard
   />
 )
 
-const CodeStep = ({ onSubmit, paymentFlowData, rememberedCard }: StepProps) =>
-  isStoredCard(rememberedCard) ? (
+const CodeStep = ({ card, onSubmit, paymentFlowData }: StepProps) =>
+  card?.rememberedCard ? (
     <SecurityCode
       amount={paymentFlowData.amount}
-      card={rememberedCard}
+      card={card.rememberedCard}
       form={PAYMENT_FLOW_FORM}
       onSubmit={onSubmit}
     />
   ) : null
 
+const NewCardStep = ({ onSubmit, paymentFlowData }: StepProps) => (
+  <CreditCardPayment
+    amount={paymentFlowData.amount}
+    form={PAYMENT_FLOW_FORM}
+    originFlow={PAYMENT_ORIGIN_PAYMENT_WORKFLOW}
+    onSubmit={onSubmit}
+  />
+)
+
 const drawSummary =
   (isSuccessfulPaymentStep: boolean) =>
-  ({ navigateBack, onSubmit, paymentFlowData, rememberedCard }: StepProps) => (
+  ({ card, navigateBack, onSubmit, paymentFlowData }: StepProps) => (
     <PaymentSummary
       amount={paymentFlowData.amount}
+      card={card}
       form={PAYMENT_FLOW_FORM}
       isSuccessfulPaymentStep={isSuccessfulPaymentStep}
       navigateBack={navigateBack}
       onSubmit={onSubmit}
-      rememberedCard={rememberedCard}
     />
   )
 const SummaryStep = drawSummary(false)
 const ResultStep = drawSummary(true)
 
-export function getSteps(methodSelected: string | undefined): PaymentStep[] {
+export function getSteps(methodSelected: string | undefined, hasStoredCard: boolean): PaymentStep[] {
   const { canRememberCards, paymentGateways } = UtilityConfiguration.payment.parameters
   const isMacro = paymentGateways.bills === PAYMENT_MACRO
-  const withCard = methodSelected === METHODS.CARD && canRememberCards.enabled
-  // The bank's own page takes cards by itself.
-  const chargesCard = withCard && !isMacro
+  const withCard = methodSelected === METHODS.CARD
 
   const steps: (PaymentStep | false)[] = [
     isOpenItem() && {
@@ -92,28 +99,38 @@ export function getSteps(methodSelected: string | undefined): PaymentStep[] {
       subtitle: t('PaymentWorkflow:subtitleStep2'),
       onSubmit: chooseMethod,
     },
-    withCard && {
-      id: 'cards',
-      Component: CardsStep,
-      title: t('PaymentWorkflow:rememberedCardsTitle'),
-      subtitle: t('PaymentWorkflow:rememberedCardsSubtitle'),
-      onSubmit: chooseCard,
-    },
+    withCard &&
+      canRememberCards.enabled && {
+        id: 'cards',
+        Component: CardsStep,
+        title: t('PaymentWorkflow:rememberedCardsTitle'),
+        subtitle: t('PaymentWorkflow:rememberedCardsSubtitle'),
+        onSubmit: chooseCard,
+      },
     isMacro && methodSelected === METHODS.MACRO && { id: 'macro', Component: MacroStep, finalStep: true },
+    withCard &&
+      hasStoredCard && {
+        id: 'code',
+        Component: CodeStep,
+        title: t('PaymentWorkflow:titleStep4'),
+        onSubmit: goOn,
+      },
+    withCard &&
+      !hasStoredCard && {
+        id: 'newCard',
+        Component: NewCardStep,
+        title: t('PaymentWorkflow:titleStep4'),
+        subtitle: t('PaymentWorkflow:subtitleStep4'),
+        onSubmit: enterCard,
+      },
     withCard && {
-      id: 'code',
-      Component: CodeStep,
-      title: t('PaymentWorkflow:titleStep4'),
-      onSubmit: goOn,
-    },
-    chargesCard && {
       id: 'summary',
       Component: SummaryStep,
       title: t('PaymentWorkflow:titleStep5'),
       onSubmit: confirmPayment,
       confirmPaymentStep: true,
     },
-    chargesCard && {
+    withCard && {
       id: 'result',
       Component: ResultStep,
       title: <SuccessTitle title={t('PaymentWorkflow:titleStep6')} />,

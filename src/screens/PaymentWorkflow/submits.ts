@@ -1,8 +1,9 @@
 /** What each step of a payment does with its values before the flow moves on. */
 import { calculateSelectedBalance } from '@app/components/debts/selection'
-import { isStoredCard } from '@app/components/payments/steps/form'
+import { getCardToPay, isStoredCard } from '@app/components/payments/steps/form'
 import { tellOutcome } from '@app/components/payments/steps/outcome'
 import {
+  trackCard,
   trackPaymentFlowAmountSelectionStepFinished,
   trackPaymentFlowFinished,
   trackPaymentFlowSelectedMethodStepFinished,
@@ -79,6 +80,15 @@ export const goOn: StepSubmit =
   () =>
     goToNextStep()
 
+export const enterCard: StepSubmit =
+  ({ payment_method, store_card }, { goToNextStep }) =>
+  () => {
+    void eventMultitracking(analyticsEvents.AGREGAR_TARJETA_NUEVA, {
+      [MIXPANEL]: { 'Recordar tarjeta': store_card === true, 'Tipo de tarjeta': payment_method },
+    })
+    goToNextStep()
+  }
+
 /** The gateways that charge cards through the app's own steps. */
 const cardPayments: Partial<Record<string, typeof paymentActions.processPaymentDecidir>> = {
   [PAYMENT_DECIDIR]: paymentActions.processPaymentDecidir,
@@ -86,14 +96,15 @@ const cardPayments: Partial<Record<string, typeof paymentActions.processPaymentD
 
 /** Charges the card that is chosen now. A failure stays in the store and the summary tells of it. */
 export const confirmPayment: StepSubmit =
-  ({ rememberedCard, securityCode }, { goToNextStep, isOpen, paymentFlowData }) =>
+  (values, { goToNextStep, isOpen, paymentFlowData }) =>
   async (dispatch, getState) => {
     const { account, auth } = getState()
     const { currentAccount } = account
     const isPrepaid = currentAccount?.is_prepaid === true
     const { bills } = UtilityConfiguration.payment.parameters.paymentGateways
     const pay = isPrepaid ? paymentActions.processPrepaidRecharge : cardPayments[bills ?? '']
-    if (!pay || !isStoredCard(rememberedCard)) {
+    const card = getCardToPay(values)
+    if (!pay || !card) {
       dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))
       return
     }
@@ -108,15 +119,13 @@ export const confirmPayment: StepSubmit =
           // A debt that is paid in part is charged, and checked, by what is left of it.
           debts: debts?.map((debt) => ({ ...debt, amount: owedAmount(debt) })),
           email: auth.currentUser?.email,
-          payment_method: rememberedCard.payment_method,
-          rememberedCard,
-          securityCode,
+          ...card,
         },
         {
           currentAccount,
           onSuccess: () => {
             if (isPrepaid) void eventMultitracking(analyticsEvents.CONFIRMAR_RESUMEN)
-            void eventMultitracking(analyticsEvents.PAYMENT_WITH_REMEMBERED_CARD)
+            trackCard(card)
             goToNextStep()
           },
         },

@@ -1,7 +1,7 @@
 /** What the steps of a payment share with the screen that walks them. */
 import type { ComponentType, ReactElement } from 'react'
 
-import type { ChosenCard } from '@app/components/payments/steps/form'
+import type { CardToPay } from '@app/components/payments/steps/form'
 import type { FlowIds } from '@app/components/payments/trackers'
 import type { AppNavigation } from '@app/navigation/params'
 import type { PaymentFlowData } from '@app/store/payment/types'
@@ -24,7 +24,8 @@ export type StepProps = {
   navigateBack: () => void
   navigation: AppNavigation
   paymentFlowData: PaymentFlowData
-  rememberedCard?: ChosenCard
+  /** The card that is chosen now. */
+  card?: CardToPay
 }
 
 export type SubmitContext = {

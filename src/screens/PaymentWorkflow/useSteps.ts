@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useState } from 'react'
 
+import { isStoredCard, REMEMBERED_CARD } from '@app/components/payments/steps/form'
 import { useIsOpen } from '@app/components/payments/steps/guards'
 import { t } from '@app/i18n'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
@@ -16,14 +17,18 @@ type Visited = { step: number; label: number }
 const selectMethod = (state: RootState): string | undefined =>
   selectFormValue(state, PAYMENT_SELECTION_FIELD) || undefined
 
+const selectHasStoredCard = (state: RootState) => isStoredCard(selectFormValue(state, REMEMBERED_CARD))
+
 /** The steps as they are at this moment: a choice made a moment ago may just have changed them. */
-const readSteps = (): AppThunk<PaymentStep[]> => (_dispatch, getState) => getSteps(selectMethod(getState()))
+const readSteps = (): AppThunk<PaymentStep[]> => (_dispatch, getState) =>
+  getSteps(selectMethod(getState()), selectHasStoredCard(getState()))
 
 /** Walks the steps of a payment. The flow's data hold the current one, the screen the way back. */
 export function useSteps() {
   const dispatch = useAppDispatch()
   const currentStep = useAppSelector((state) => state.payment.paymentFlowData.currentStep ?? 1)
   const method = useAppSelector(selectMethod)
+  const hasStoredCard = useAppSelector(selectHasStoredCard)
   const [label, setLabel] = useState(currentStep)
   const [history, setHistory] = useState<Visited[]>([])
   const isOpen = useIsOpen()
@@ -60,6 +65,6 @@ export function useSteps() {
     setHistory([])
   }, [])
 
-  const steps = useMemo(() => getSteps(method), [method])
+  const steps = useMemo(() => getSteps(method, hasStoredCard), [hasStoredCard, method])
   return { currentStep, forgetWay, goToNextStep, goToPrevStep, isOpen, label, steps }
 }

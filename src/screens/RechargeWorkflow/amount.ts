@@ -1,14 +1,22 @@
 /** The amount of a recharge, as it is typed and as it is sent. */
-import { formValueSelector } from 'redux-form'
+import { getFormValues } from 'redux-form'
 
+import type { CardFormValues } from '@app/components/payments/steps/form'
 import { t } from '@app/i18n'
+import type { RootState } from '@app/store/types'
 import { validateBetweenValues } from '@common/formFormatters'
 import { normalizeAll, normalizeNumberWithDecimalsInput, numberMaxLength } from '@common/normalizers'
 import { required } from '@common/validators'
 
 export const RECHARGE_FORM = 'rechargeForm'
 export const RECHARGE_AMOUNT_FIELD = 'amount'
-export const selectRechargeValue = formValueSelector(RECHARGE_FORM)
+
+type RechargeValues = CardFormValues & { [RECHARGE_AMOUNT_FIELD]?: string }
+
+const NO_VALUES: RechargeValues = {}
+const selectValues = getFormValues(RECHARGE_FORM)
+export const selectRechargeForm = (state: RootState) =>
+  (selectValues(state) as RechargeValues | undefined) ?? NO_VALUES
 
 const DEFAULT_MINIMUM = 50
 const DEFAULT_MAXIMUM = 5000

@@ -4,7 +4,8 @@ import { type ReactElement, useEffect } from 'react'
 import { View } from 'react-native'
 import { destroy, hasSubmitFailed, initialize, isInvalid, submit } from 'redux-form'
 
-import { isStoredCard, REMEMBERED_CARD } from '@app/components/payments/steps/form'
+import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
+import { getCardToPay } from '@app/components/payments/steps/form'
 import { useIsArmed } from '@app/components/payments/steps/guards'
 import { PaymentSummary } from '@app/components/payments/steps/PaymentSummary'
 import { RememberedCards } from '@app/components/payments/steps/RememberedCards'
@@ -17,23 +18,17 @@ import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { AppNavigation } from '@app/navigation/params'
 import { analyticsEvents, eventMultitracking, MIXPANEL } from '@app/services/analytics'
-import type { StoredCard } from '@app/services/payments/types'
+import { PAYMENT_DECIDIR, PAYMENT_ORIGIN_RECHARGE_WORKFLOW } from '@app/services/payments/constants'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { beginRequest } from '@app/store/newest'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
-import type { RootState } from '@app/store/types'
 
-import { readAmount, RECHARGE_AMOUNT_FIELD, RECHARGE_FORM, selectRechargeValue } from './amount'
+import { readAmount, RECHARGE_FORM, selectRechargeForm } from './amount'
 import { RechargeAmount } from './RechargeAmount'
 import { RechargeInstruction } from './RechargeInstruction'
 import { sendRecharge } from './sendRecharge'
 import { useRechargeSteps } from './useRechargeSteps'
-
-const selectCard = (state: RootState): StoredCard | undefined => {
-  const card: unknown = selectRechargeValue(state, REMEMBERED_CARD)
-  return isStoredCard(card) ? card : undefined
-}
 
 type Step = {
   id: string
@@ -67,8 +62,10 @@ function useFreshRecharge() {
 function Recharge() {
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
-  const card = useAppSelector(selectCard)
-  const amount = useAppSelector((state) => readAmount(selectRechargeValue(state, RECHARGE_AMOUNT_FIELD)))
+  const values = useAppSelector(selectRechargeForm)
+  const card = getCardToPay(values)
+  const storedCard = card?.rememberedCard
+  const amount = readAmount(values.amount)
   const configuration = useAppSelector((state) => state.utility.configuration)
   const successTitle = useAppSelector((state) => state.payment.title)
   const loading = useAppSelector(
@@ -84,11 +81,13 @@ function Recharge() {
 
   const { payment, recharge } = UtilityConfiguration
   const withCards = payment.parameters.canRememberCards.enabled
+  // Recharges are charged through the card gateway alone; others have no form for a new card.
+  const withNewCard = payment.parameters.paymentGateways.recharge === PAYMENT_DECIDIR
   const withInstruction = recharge.parameters.instructionRechargeStep.enabled
 
   const refuse = () => dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))
   const pay = () =>
-    void dispatch(sendRecharge({ isOpen: () => isOpen.current === true, onSuccess: goToNextStep }))
+    void dispatch(sendRecharge({ isOpen: () => isOpen.current === true, onSuccess: () => goToNextStep() }))
   const finishInstruction = () => {
     void eventMultitracking(analyticsEvents.RECARGA_COMPLETADA, {
       [MIXPANEL]: { 'Payment Method': card?.payment_method },
@@ -98,10 +97,10 @@ function Recharge() {
 
   const summary = {
     amount,
+    card,
     form: RECHARGE_FORM,
     isRecharge: true,
     navigateBack: () => goToDashboardWithCleanStack(navigation),
-    rememberedCard: card,
   }
   const steps: (Step | false)[] = [
     {
@@ -112,7 +111,7 @@ function Recharge() {
         maxAmount: configuration.prepaid_recharge_maximum,
       }),
       // Without a card to pay with there is no use in going on.
-      draw: () => <RechargeAmount onSubmit={withCards ? goToNextStep : refuse} />,
+      draw: () => <RechargeAmount onSubmit={withCards || withNewCard ? () => goToNextStep() : refuse} />,
     },
     withCards && {
       id: 'cards',
@@ -121,23 +120,42 @@ function Recharge() {
       draw: () => (
         <RememberedCards
           form={RECHARGE_FORM}
-          chosen={card}
-          withNewCard={false}
-          onSkip={goToPrevStep}
-          onSubmit={goToNextStep}
+          chosen={storedCard}
+          withNewCard={withNewCard}
+          onSkip={withNewCard ? () => goToNextStep({ saveStepInHistory: false }) : goToPrevStep}
+          onSubmit={() => goToNextStep()}
         />
       ),
     },
-    withCards && {
-      id: 'code',
-      title: t('PaymentWorkflow:titleStep4'),
-      draw: () =>
-        card ? (
-          <SecurityCode amount={amount} card={card} form={RECHARGE_FORM} onSubmit={goToNextStep} />
-        ) : (
-          <View />
-        ),
-    },
+    storedCard || !withNewCard
+      ? {
+          id: 'code',
+          title: t('PaymentWorkflow:titleStep4'),
+          draw: () =>
+            storedCard ? (
+              <SecurityCode
+                amount={amount}
+                card={storedCard}
+                form={RECHARGE_FORM}
+                onSubmit={() => goToNextStep()}
+              />
+            ) : (
+              <View />
+            ),
+        }
+      : {
+          id: 'newCard',
+          title: t('RechargeWorkflow:stepTwoTitle'),
+          subtitle: t('RechargeWorkflow:stepTwoSubtitle'),
+          draw: () => (
+            <CreditCardPayment
+              amount={amount}
+              form={RECHARGE_FORM}
+              originFlow={PAYMENT_ORIGIN_RECHARGE_WORKFLOW}
+              onSubmit={() => goToNextStep()}
+            />
+          ),
+        },
     {
       id: 'summary',
       title: t('RechargeWorkflow:stepThreeTitle'),

@@ -1,13 +1,13 @@
-import { isStoredCard, REMEMBERED_CARD, SECURITY_CODE_FIELD } from '@app/components/payments/steps/form'
+import { getCardToPay } from '@app/components/payments/steps/form'
 import { tellOutcome } from '@app/components/payments/steps/outcome'
+import { trackCard } from '@app/components/payments/trackers'
 import { PREPAID_RECHARGE } from '@app/config/constants'
 import { t } from '@app/i18n'
-import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppThunk } from '@app/store/types'
 
-import { readAmount, RECHARGE_AMOUNT_FIELD, selectRechargeValue } from './amount'
+import { readAmount, selectRechargeForm } from './amount'
 
 type Options = { isOpen: () => boolean; onSuccess: () => void }
 
@@ -17,8 +17,8 @@ export const sendRecharge =
   async (dispatch, getState) => {
     const state = getState()
     const { currentAccount } = state.account
-    const card: unknown = selectRechargeValue(state, REMEMBERED_CARD)
-    if (!isStoredCard(card) || !currentAccount) {
+    const card = getCardToPay(selectRechargeForm(state))
+    if (!card || !currentAccount) {
       dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))
       return
     }
@@ -26,19 +26,17 @@ export const sendRecharge =
       paymentActions.processPrepaidRecharge(
         {
           accountId: currentAccount.id,
-          amount: readAmount(selectRechargeValue(state, RECHARGE_AMOUNT_FIELD)),
+          amount: readAmount(selectRechargeForm(state).amount),
           clientNumber: currentAccount.client_number,
           concept: PREPAID_RECHARGE,
           email: state.auth.currentUser?.email,
           meterPrepaidNumber: currentAccount.meter_prepaid_number ?? undefined,
-          payment_method: card.payment_method,
-          rememberedCard: card,
-          securityCode: selectRechargeValue(state, SECURITY_CODE_FIELD),
+          ...card,
         },
         {
           currentAccount,
           onSuccess: () => {
-            void eventMultitracking(analyticsEvents.PAYMENT_WITH_REMEMBERED_CARD)
+            trackCard(card)
             onSuccess()
           },
         },

@@ -8,9 +8,9 @@ export function useRechargeSteps() {
   const [history, setHistory] = useState<number[]>([])
   const isOpen = useIsOpen()
 
-  const goToNextStep = () => {
+  const goToNextStep = ({ saveStepInHistory = true } = {}) => {
     if (!isOpen.current) return
-    setHistory([...history.filter((step) => step !== current), current])
+    if (saveStepInHistory) setHistory([...history.filter((step) => step !== current), current])
     setCurrent(current + 1)
   }
   const goToPrevStep = () => {

@@ -44,6 +44,7 @@ export function QVBaseInputField({
   accessibilityLabel,
   alwaysShowPlaceholder = false,
   autoCapitalize,
+  autoComplete,
   blurOnSubmit = false,
   dataTestId,
   disabled = false,
@@ -170,6 +171,7 @@ export function QVBaseInputField({
           <TextInput
             {...typeProps}
             {...describeField({ error, messageId, label: accessibilityLabel ?? placeholder, required })}
+            autoComplete={autoComplete ?? typeProps.autoComplete}
             autoCorrect={false}
             cursorColor={theme.Palette.accent['04']}
             editable={canType}

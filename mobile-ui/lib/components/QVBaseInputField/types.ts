@@ -107,6 +107,8 @@ export type SharedInputProps = {
   accessibilityLabel?: string
   alwaysShowPlaceholder?: boolean
   autoCapitalize?: TextInputProps['autoCapitalize']
+  /** What the device may fill in by itself. */
+  autoComplete?: TextInputProps['autoComplete']
   blurOnSubmit?: boolean
   dataTestId?: string
   disabled?: boolean

@@ -11,7 +11,7 @@ import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { actionCreators as surveyActions } from '@app/store/survey/actions'
 import { QVButton, QVLabel, QVLoading, QVModal, Surface } from '@kit'
 
-import { StepForm } from './form'
+import { type CardToPay, StepForm } from './form'
 import { getSummaryRows } from './summary'
 
 const PROCEDURE = 'Forms::Procedure'
@@ -20,7 +20,7 @@ type Props = {
   form: string
   onSubmit: (values: object) => void
   amount?: number
-  rememberedCard?: unknown
+  card?: CardToPay
   isRecharge?: boolean
   /** The payment has succeeded: the summary is its receipt. */
   isSuccessfulPaymentStep?: boolean
@@ -30,12 +30,12 @@ type Props = {
 /** What is paid, before and after; a failure is told here, and only the backend's success counts as paid. */
 export function PaymentSummary({
   amount,
+  card,
   form,
   isRecharge = false,
   isSuccessfulPaymentStep = false,
   navigateBack,
   onSubmit,
-  rememberedCard,
 }: Props) {
   const dispatch = useAppDispatch()
   const account = useAppSelector((state) => state.account.currentAccount)
@@ -48,11 +48,11 @@ export function PaymentSummary({
   )
   const rows = getSummaryRows({
     amount,
+    card,
     clientNumber: account?.client_number,
-    flow: paymentFlowData,
+    paymentSelection: paymentFlowData.paymentSelection,
     isPaid: isSuccessfulPaymentStep,
     isRecharge,
-    rememberedCard,
     token: isSuccessfulPaymentStep ? token : undefined,
     tokens: isSuccessfulPaymentStep ? tokens : undefined,
   })

@@ -1,16 +1,15 @@
 import { useMemo } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
-import { asLabel, formatMoney } from '@app/components/formatting'
 import { PasswordField } from '@app/components/forms/fields'
-import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { StoredCard } from '@app/services/payments/types'
 import { normalizeAll, numberMaxLength, onlyNumbers } from '@common/normalizers'
 import { lengthEquals, required } from '@common/validators'
-import { QVIcon, QVLabel, Surface } from '@kit'
+import { QVIcon, QVLabel } from '@kit'
 
 import { describeLastDigits, getSecurityCodeLength, iconCardMapper, labelCardMapper } from '../cardLabels'
+import { AmountToPay } from './AmountToPay'
 import { SECURITY_CODE_FIELD, StepForm } from './form'
 
 const cardBack = require('@app/assets/PaymentWorkflow/card-back.png')
@@ -29,14 +28,7 @@ export function SecurityCode({ amount, card, form, onSubmit }: Props) {
   return (
     <StepForm form={form} onSubmit={onSubmit}>
       <View style={styles.step}>
-        {UtilityConfiguration.payment.parameters.showTotalAmount && (
-          <Surface elevation={2} style={styles.total}>
-            <QVLabel>{t('PaymentWorkflow:totalToPay')}</QVLabel>
-            <QVLabel variant="title3" weight="bold">
-              {asLabel(formatMoney(amount) || '')}
-            </QVLabel>
-          </Surface>
-        )}
+        <AmountToPay amount={amount} />
         <View style={styles.card}>
           <QVIcon name={iconCardMapper(card.payment_method) ?? 'IconCreditCard'} size={32} />
           <QVLabel>
@@ -61,13 +53,6 @@ export function SecurityCode({ amount, card, form, onSubmit }: Props) {
 
 const styles = StyleSheet.create({
   step: { gap: 24 },
-  total: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    alignItems: 'center',
-    padding: 16,
-    borderRadius: 12,
-  },
   card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: '100%', height: 180 },
 })

@@ -2,7 +2,7 @@
 import type { ReactNode } from 'react'
 import { reduxForm } from 'redux-form'
 
-import type { StoredCard } from '@app/services/payments/types'
+import type { CardData, PaymentData, StoredCard } from '@app/services/payments/types'
 
 export const REMEMBERED_CARD = 'rememberedCard'
 /** Chosen in the place of a stored card. */
@@ -18,3 +18,34 @@ export const isStoredCard = (card: unknown): card is StoredCard =>
 export const StepForm = reduxForm<object, { children: ReactNode }>({ destroyOnUnmount: false })(
   ({ children }) => children,
 )
+
+/** The fields of all steps that ask for a card. Only the form holds them, and only while the flow is open. */
+export type CardFormValues = {
+  rememberedCard?: ChosenCard | ''
+  securityCode?: string
+  credit_card?: CardData
+  payment_method?: string
+  store_card?: boolean
+}
+
+/**
+ * The card that is chosen now. A card typed before a stored one was chosen must not be charged, nor the other way
+ * round.
+ */
+export function getCardToPay({
+  credit_card,
+  payment_method,
+  rememberedCard,
+  securityCode,
+  store_card,
+}: CardFormValues): CardToPay | undefined {
+  if (isStoredCard(rememberedCard)) {
+    return { payment_method: rememberedCard.payment_method, rememberedCard, securityCode }
+  }
+  return credit_card?.number && payment_method ? { credit_card, payment_method, store_card } : undefined
+}
+
+export type CardToPay = Pick<
+  PaymentData,
+  'credit_card' | 'payment_method' | 'rememberedCard' | 'securityCode' | 'store_card'
+>

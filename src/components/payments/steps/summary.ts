@@ -1,17 +1,17 @@
 /** The rows of a payment's summary. */
 import { t } from '@app/i18n'
-import type { PaymentFlowData, RechargeToken } from '@app/store/payment/types'
+import type { RechargeToken } from '@app/services/payments/types'
 
 import { labelCardMapper } from '../cardLabels'
-import { isStoredCard } from './form'
+import type { CardToPay } from './form'
 
 export type SummaryRow = { id: string; name: string; value?: string | number; isConceptAmount?: boolean }
 
 type Summary = {
   clientNumber?: string
   amount?: number
-  flow?: PaymentFlowData
-  rememberedCard?: unknown
+  card?: CardToPay
+  paymentSelection?: string
   token?: string | null
   tokens?: readonly RechargeToken[] | null
   isRecharge?: boolean
@@ -29,17 +29,16 @@ const nameAmount = (isRecharge: boolean, isPaid: boolean) => {
 /** Rows without a value are left out. */
 export function getSummaryRows({
   amount,
+  card,
   clientNumber,
-  flow = {},
   isPaid = false,
   isRecharge = false,
-  rememberedCard,
+  paymentSelection,
   token,
   tokens,
 }: Summary): SummaryRow[] {
-  const card = isStoredCard(rememberedCard) ? rememberedCard : undefined
-  const method = card?.payment_method ?? flow.payment_method
-  const number = card ? undefined : flow.credit_card?.number
+  const method = card?.payment_method
+  const number = card?.credit_card?.number
   const codes: SummaryRow[] = tokens?.length
     ? tokens.map(({ key, label, value }) => ({
         id: key,
@@ -51,7 +50,7 @@ export function getSummaryRows({
   const rows: SummaryRow[] = [
     { id: 'client', name: t('PaymentWorkflow:accountNumber'), value: clientNumber },
     ...codes,
-    { id: 'method', name: t('PaymentWorkflow:paymentMethod'), value: flow.paymentSelection },
+    { id: 'method', name: t('PaymentWorkflow:paymentMethod'), value: paymentSelection },
     { id: 'type', name: t('PaymentWorkflow:cardType'), value: method && labelCardMapper(method) },
     { id: 'number', name: t('PaymentWorkflow:cardNumber'), value: number && maskNumber(number) },
     {

@@ -62,6 +62,7 @@ export function TextInputV1(props: TextInputV1Props) {
         action={props.action}
         alwaysShowPlaceholder={props.alwaysShowPlaceholder}
         autoCapitalize={props.autoCapitalize}
+        autoComplete={props.autoComplete}
         blurOnSubmit={props.blurOnSubmit}
         dataTestId={dataTestId}
         disabled={props.disabled}
