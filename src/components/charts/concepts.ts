@@ -2,6 +2,7 @@
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import type { SmartBill } from '@app/services/billTypes'
+import type { ConsumptionMetric } from '@app/services/consumptionTypes'
 
 export type ConceptEntry = {
   /** A concept that the app has a name for; others bring their own `label`. */
@@ -14,14 +15,12 @@ export type ConceptEntry = {
 
 export type ConceptBreakdown = { data?: ConceptEntry[]; total?: number }
 
-type MetricValue = { type: string; value: number; unit?: string; magnitude?: string }
-
 /** What is read of a billed period of a smart meter. */
 export type PeriodWithAmounts = {
   period?: number | string
   number?: string
   year?: number | string
-  current_consumption?: { metric: string; values?: MetricValue[] }[]
+  current_consumption?: ConsumptionMetric[]
 }
 
 const BILL_AMOUNT = 'bill_amount'
@@ -49,7 +48,9 @@ export function smartBillData({ detail }: SmartBill): ConceptBreakdown {
 }
 
 const amountsOf = (period?: PeriodWithAmounts) =>
-  period?.current_consumption?.find(({ metric }) => metric === BILL_AMOUNT)?.values
+  period?.current_consumption
+    ?.find(({ metric }) => metric === BILL_AMOUNT)
+    ?.values?.flatMap(({ type, value }) => (typeof value === 'number' ? [{ type, value }] : []))
 
 const colorOfType = (type: string): string | undefined => {
   if (UtilityConfiguration.charts.pieChart.useAccessiblePalette) return `url(#${type})`
@@ -61,6 +62,10 @@ export const getBalanceData = (period?: PeriodWithAmounts): ConceptEntry[] | und
   amountsOf(period)
     ?.filter(({ type, value }) => type !== TOTAL && value > 0)
     .map((entry) => ({ ...entry, color: colorOfType(entry.type) }))
+
+/** What is in the customer's favour; without it the concepts wouldn't add up to the total. */
+export const getCredits = (period?: PeriodWithAmounts): ConceptEntry[] =>
+  amountsOf(period)?.filter(({ type, value }) => type !== TOTAL && value < 0) ?? []
 
 export function getTotalBalance(period?: PeriodWithAmounts): number | undefined {
   const amounts = amountsOf(period)

@@ -58,6 +58,8 @@ type Props = {
   accessibilityLabel?: string
   borderless?: boolean
   hideLabel?: boolean
+  /** Stands where nothing is chosen. */
+  placeholder?: string
   withIcon?: boolean
   fullWidth?: boolean
   onOpen?: () => void
@@ -76,6 +78,7 @@ export function RoundSelector({
   accessibilityLabel,
   borderless = false,
   hideLabel = false,
+  placeholder,
   withIcon = false,
   fullWidth,
   onOpen,
@@ -102,7 +105,7 @@ export function RoundSelector({
         {withIcon ? <QVIcon colorTheme="neutral" name="IconCalendarEvent" /> : null}
         {hideLabel ? null : (
           <QVLabel colorTheme="neutral" weight="semibold">
-            {selected?.label}
+            {selected?.label ?? placeholder}
           </QVLabel>
         )}
         <QVIcon colorTheme="primary" name="IconChevronDown" />

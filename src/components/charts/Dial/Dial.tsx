@@ -1,0 +1,123 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import Svg, { Circle, Defs, G, Path, RadialGradient, Stop, Text } from 'react-native-svg'
+
+import { AppColors } from '@app/components/theme/colors'
+import { FONT_FAMILY } from '@app/components/theme/fonts'
+
+import {
+  DATA_INNER_RADIUS,
+  DATA_OUTER_MAX_RADIUS,
+  DATA_OUTER_MAX_RADIUS_WITH_DOTS,
+  drawSector,
+  EXTENT,
+  getRadius,
+  middleOf,
+  OVER_LIMIT_EXCESS,
+  pointAt,
+  type Sector,
+  TEXT_INNER_RADIUS,
+  TEXT_OUTER_RADIUS,
+  TEXT_RADIUS,
+} from './polar'
+
+export type DialSlot = Sector & {
+  key: string
+  value: number
+  label?: string
+  /** A smaller line above the label. */
+  caption?: string
+  isOver?: boolean
+}
+
+type Props = {
+  slots: DialSlot[]
+  colors: { initColor: string; stopColor: string }
+  /** For power: a dashed circle around the values. */
+  withDottedBorder?: boolean
+  /** Stands in the middle. */
+  children?: ReactNode
+  /** Laid over the drawing, with its size in points for each unit of the drawing. */
+  renderOverlay?: (scale: number) => ReactNode
+}
+
+const MARGIN = 34
+const MOST_WIDTH = 420
+const FONT = 11
+const CAPTION_FONT = 9
+
+function Label({ label, caption, ...sector }: DialSlot) {
+  const { x, y } = pointAt(middleOf(sector), TEXT_RADIUS)
+  const text = { fill: AppColors.actionNeutral05, fontFamily: FONT_FAMILY, textAnchor: 'middle', x } as const
+  return (
+    <>
+      {caption ? (
+        <Text {...text} fontSize={CAPTION_FONT} y={y - 2}>
+          {caption}
+        </Text>
+      ) : null}
+      <Text {...text} fontSize={FONT} y={y + (caption ? 8 : FONT / 3)}>
+        {label}
+      </Text>
+    </>
+  )
+}
+
+/** Values around a circle, whose middle tells what they come to. */
+export function Dial({ slots, colors, withDottedBorder = false, children, renderOverlay }: Props) {
+  const side = Math.min(useWindowDimensions().width - MARGIN, MOST_WIDTH)
+  const outer = withDottedBorder ? DATA_OUTER_MAX_RADIUS_WITH_DOTS : DATA_OUTER_MAX_RADIUS
+  const highest = Math.max(0, ...slots.map(({ value }) => value))
+
+  return (
+    <View style={[styles.dial, { width: side, height: side }]}>
+      <Svg height={side} viewBox={`${-EXTENT} ${-EXTENT} ${2 * EXTENT} ${2 * EXTENT}`} width={side}>
+        <Defs>
+          <RadialGradient cx={0} cy={0} gradientUnits="userSpaceOnUse" id="radGrad" r={outer}>
+            <Stop offset="60%" stopColor={colors.initColor} />
+            <Stop offset="100%" stopColor={colors.stopColor} />
+          </RadialGradient>
+        </Defs>
+        {slots.map((slot) => (
+          <G key={slot.key}>
+            <Path
+              d={drawSector(slot, TEXT_INNER_RADIUS, TEXT_OUTER_RADIUS, false)}
+              fill={AppColors.actionNeutral01}
+            />
+            <Path d={drawSector(slot, DATA_INNER_RADIUS, outer)} fill={AppColors.light03} />
+            {slot.value > 0 ? (
+              <Path
+                d={drawSector(
+                  slot,
+                  DATA_INNER_RADIUS,
+                  getRadius(slot.value, highest, outer) + (slot.isOver ? OVER_LIMIT_EXCESS : 0),
+                )}
+                fill={slot.isOver ? AppColors.charts.circularChart.limitColor : 'url(#radGrad)'}
+              />
+            ) : null}
+            <Label {...slot} />
+          </G>
+        ))}
+        {withDottedBorder ? (
+          <Circle
+            cx={0}
+            cy={0}
+            fill="none"
+            r={DATA_OUTER_MAX_RADIUS}
+            stroke={AppColors.light05}
+            strokeDasharray="5,5"
+          />
+        ) : null}
+      </Svg>
+      <View pointerEvents="box-none" style={styles.center}>
+        {children}
+      </View>
+      {renderOverlay?.(side / (2 * EXTENT))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  dial: { alignSelf: 'center' },
+  center: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,4 @@
+export { CircularChart } from './CircularChart'
+export { DailyAverage } from './DailyAverage'
+export { Dial } from './Dial'
+export { getHourSector } from './polar'
