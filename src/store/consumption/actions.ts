@@ -55,6 +55,8 @@ const load =
     const id = accountId ?? current
     if (id === undefined) return
     const isNewest = beginRequest(`consumption/${target}${part}`)
+    // Another account's figures would stay on the screen if this load failed.
+    if (getState().consumption.accountId !== id) dispatch({ type: actions.CHANGE_ACCOUNT, payload: id })
     dispatch({ type: actions[name], target })
     const answer = await Polling.handle<Answer>(request(id))
     if (!isNewest()) return

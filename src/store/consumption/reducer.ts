@@ -75,6 +75,10 @@ export const reducer = sliceReducer(
         smartConsumptionHistory: mergeByPeriod(state.smartConsumptionHistory, payload),
         smartConsumptionHistoryLoading: false,
       }),
+      [actions.CHANGE_ACCOUNT]: (_, { payload }: SliceAction<number>) => ({
+        ...initialState,
+        accountId: payload,
+      }),
       [actions.UPDATE_CONSUMPTION_TARGET]: (state) => ({ ...state, consumptionTargetLoading: true }),
       [actions.UPDATE_CONSUMPTION_TARGET_SUCCESS]: (state) => ({
         ...state,

@@ -22,7 +22,7 @@ export const actions = createActions(
     'GET_SMART_PERIOD_DETAIL',
     'UPDATE_CONSUMPTION_TARGET',
   ],
-  ['CLEAN_CONSUMPTION_PROJECTION_HISTORY', 'CLEAN_CONSUMPTION_PROJECTION_CONTEXT'],
+  ['CHANGE_ACCOUNT', 'CLEAN_CONSUMPTION_PROJECTION_HISTORY', 'CLEAN_CONSUMPTION_PROJECTION_CONTEXT'],
 )
 
 type Loaded = RequestState<{
@@ -41,6 +41,8 @@ type Loaded = RequestState<{
 }>
 
 export type ConsumptionState = Loaded & {
+  /** Whose figures these are. */
+  accountId?: number
   consumptionTargetLoading: boolean
   consumptionTargetError: boolean | null
   deleteConsumptionTargetLoading: boolean
