@@ -144,6 +144,18 @@ const signedInScreens: Screens = {
       (require('../screens/ConsumptionHistory') as typeof import('../screens/ConsumptionHistory'))
         .ConsumptionHistory,
   ),
+  PeriodConsumptionDetail: screen(
+    'PeriodConsumptionDetail',
+    () =>
+      (require('../screens/PeriodConsumptionDetail') as typeof import('../screens/PeriodConsumptionDetail'))
+        .PeriodConsumptionDetail,
+  ),
+  Co2FootprintDetail: screen(
+    'Co2FootprintDetail',
+    () =>
+      (require('../screens/Co2FootprintDetail') as typeof import('../screens/Co2FootprintDetail'))
+        .Co2FootprintDetail,
+  ),
   AboutUs: screen(
     'AboutUs',
     () => (require('../screens/AboutUs') as typeof import('../screens/AboutUs')).AboutUs,
