@@ -1,6 +1,9 @@
 import { useRef } from 'react'
 import type { ScrollView, View } from 'react-native'
 
+/** A part's title doesn't touch the header. */
+const MARGIN = 16
+
 /** The parts of a long page: each comes into view when it appears, and can be gone back to. */
 export function useParts<Part extends string>() {
   const scroll = useRef<ScrollView>(null)
@@ -11,7 +14,7 @@ export function useParts<Part extends string>() {
   const moveTo = (part: Part) => {
     if (!content.current) return
     parts.current[part]?.measureLayout(content.current, (_left, top) =>
-      scroll.current?.scrollTo({ y: top, animated: true }),
+      scroll.current?.scrollTo({ y: top - MARGIN, animated: true }),
     )
   }
 
