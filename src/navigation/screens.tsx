@@ -208,6 +208,16 @@ const signedInScreens: Screens = {
     'AccountsFilter',
     () => (require('../screens/AccountsFilter') as typeof import('../screens/AccountsFilter')).AccountsFilter,
   ),
+  AccountsGroup: screen(
+    'AccountsGroup',
+    () => (require('../screens/AccountsGroup') as typeof import('../screens/AccountsGroup')).AccountsGroup,
+  ),
+  CreateAndEditGroup: screen(
+    'CreateAndEditGroup',
+    () =>
+      (require('../screens/CreateAndEditGroup') as typeof import('../screens/CreateAndEditGroup'))
+        .CreateAndEditGroup,
+  ),
   AccountSelectionList: screen(
     'AccountSelectionList',
     () =>

@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 
 import type { DotsMenuOption } from '@app/components/DotsMenu'
@@ -7,7 +8,8 @@ import { statusPropsMapper } from '@app/config/statuses'
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { ScreenProps } from '@app/navigation/params'
-import type { Account } from '@app/services/accountTypes'
+import { useGroupActions } from '@app/screens/AccountsGroup/useGroupActions'
+import type { Account, AccountGroup } from '@app/services/accountTypes'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVIcon, QVLabel, Surface, Touchable } from '@kit'
@@ -16,9 +18,9 @@ declare module '@app/navigation/params' {
   interface RouteParams {
     AccountListGroup: {
       title: string
-      /** Client numbers; without them the list holds every account. */
-      accountsIds?: string[]
-      /** The header's menu. */
+      /** Without one the list holds every account. */
+      group?: AccountGroup
+      /** The header's menu, which the screen itself puts there. */
       options?: DotsMenuOption[]
       disableActions?: boolean
     }
@@ -29,10 +31,15 @@ const keyOf = ({ id }: Account) => String(id)
 
 /** The accounts of a group, each a way to its dashboard. */
 export function AccountsList({ navigation, route }: ScreenProps<'AccountListGroup'>) {
-  const { accountsIds = [] } = route.params
+  const { group } = route.params
   const accounts = useAppSelector((state) => state.account.accounts)
   const dispatch = useAppDispatch()
-  const members = accounts.filter(({ client_number: number }) => accountsIds.includes(number))
+  const { dialog, options } = useGroupActions(group)
+  const members = accounts.filter(({ client_number: number }) => group?.client_numbers.includes(number))
+
+  useLayoutEffect(() => {
+    navigation.setParams({ options, disableActions: options.length === 0 })
+  }, [navigation, options])
 
   const open = ({ id }: Account) => {
     void dispatch(accountActions.changeAccountAndView(id, true))
@@ -40,14 +47,17 @@ export function AccountsList({ navigation, route }: ScreenProps<'AccountListGrou
   }
 
   return (
-    <FlatList
-      contentContainerStyle={styles.list}
-      data={members.length > 0 ? members : accounts}
-      keyExtractor={keyOf}
-      renderItem={({ item }) => <AccountCard account={item} onPress={() => open(item)} />}
-      showsVerticalScrollIndicator={false}
-      style={{ backgroundColor: AppColors.light01 }}
-    />
+    <>
+      <FlatList
+        contentContainerStyle={styles.list}
+        data={members.length > 0 ? members : accounts}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => <AccountCard account={item} onPress={() => open(item)} />}
+        showsVerticalScrollIndicator={false}
+        style={{ backgroundColor: AppColors.light01 }}
+      />
+      {dialog}
+    </>
   )
 }
 

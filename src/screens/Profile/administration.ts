@@ -64,7 +64,7 @@ export function getAdministrationAccountButtonProps(navigation: AnyNavigation) {
   if (buttons.length > 1) {
     return {
       label: t('UserProfile:adminAccount'),
-      leftIcon: AssetRegistry.Profile.actions.Adjustments,
+      leftIcon: AssetRegistry.Profile.actions.Adjustments ?? 'IconAdjustmentsHorizontal',
       onPress: () => navigation.navigate(ROUTES.AccountsAdministration),
     }
   }
