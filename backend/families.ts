@@ -1,6 +1,7 @@
 import { accounts } from './accounts'
 import { bills } from './bills'
 import { cards } from './cards'
+import { chatbot } from './chatbot'
 import { consumption } from './consumption'
 import type { Routes } from './core'
 import { forms } from './forms'
@@ -26,4 +27,5 @@ export const families: ((routes: Routes) => void)[] = [
   smartMeters,
   forms,
   turns,
+  chatbot,
 ]

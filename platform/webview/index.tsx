@@ -10,11 +10,14 @@ export function WebView({
   source,
   shouldOpen,
   onNavigation,
+  onNewWindow,
+  onLoadStart,
   onLoad,
   onError,
   onMessage,
   script,
   scrollEnabled,
+  isLive = false,
   style,
   dataTestId,
   ref,
@@ -35,11 +38,15 @@ export function WebView({
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => shouldOpen?.(url) ?? true}
       onNavigationStateChange={({ url }) => onNavigation?.(url)}
+      onOpenWindow={onNewWindow && (({ nativeEvent }) => onNewWindow(nativeEvent.targetUrl))}
+      onLoadStart={onLoadStart}
       onLoad={onLoad}
       onError={onError}
-      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
+      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url))}
       injectedJavaScript={script && `${script};true`}
       scrollEnabled={scrollEnabled}
+      cacheEnabled={!isLive}
+      setBuiltInZoomControls={!isLive}
       style={style}
       testID={dataTestId}
     />

@@ -40,8 +40,8 @@ export function WebView({
   }))
 
   useEffect(() => {
-    const handleMessage = ({ data, source: sender }: MessageEvent) => {
-      if (sender === frame.current?.contentWindow && typeof data === 'string') onMessage?.(data)
+    const handleMessage = ({ data, origin, source: sender }: MessageEvent) => {
+      if (sender === frame.current?.contentWindow && typeof data === 'string') onMessage?.(data, origin)
     }
     window.addEventListener('message', handleMessage)
     return () => window.removeEventListener('message', handleMessage)

@@ -16,13 +16,18 @@ export type WebViewProps = {
   shouldOpen?: (url: string) => boolean
   /** Told every address that the page has reached. */
   onNavigation?: (url: string) => void
+  /** Told of pages that the page wants to open in a window of their own; without it they stay closed. */
+  onNewWindow?: (url: string) => void
+  onLoadStart?: () => void
   onLoad?: () => void
   onError?: () => void
-  /** Texts that the page posts to `ReactNativeWebView`. */
-  onMessage?: (message: string) => void
+  /** Texts that a page posts to `ReactNativeWebView`, with the address or the origin of that page. */
+  onMessage?: (message: string, from: string) => void
   /** Runs in every page, once it has loaded. */
   script?: string
   scrollEnabled?: boolean
+  /** Loads the page afresh each time, and keeps its size under the fingers. */
+  isLive?: boolean
   style?: StyleProp<ViewStyle>
   dataTestId?: string
   ref?: Ref<WebViewReference>

@@ -320,6 +320,16 @@ const signedInScreens: Screens = {
       (require('../screens/CustomNewNisForm') as typeof import('../screens/CustomNewNisForm'))
         .CustomNewNisForm,
   ),
+  CustomerSupportAgentChat: screen(
+    'CustomerSupportAgentChat',
+    () => (require('../screens/AgentChat') as typeof import('../screens/AgentChat')).AgentChat,
+  ),
+  ChatbotConversationsHistory: screen(
+    'ChatbotConversationsHistory',
+    () =>
+      (require('../screens/ConversationsHistory') as typeof import('../screens/ConversationsHistory'))
+        .ConversationsHistory,
+  ),
   TechnicalStatus: screen('TechnicalStatus', technicalService),
   NewClaim: screen('NewClaim', newForm),
   NewProcedure: screen('NewProcedure', newForm),

@@ -16,7 +16,8 @@ export function useChatNavigation(exitRouteName: RouteName) {
   const store = useStore<RootState>()
   const webviewRef = useRef<WebViewReference | null>(null)
 
-  const handleExitChatView = () => navigation.dispatch(CommonActions.navigate({ name: exitRouteName }))
+  const handleExitChatView = () =>
+    navigation.dispatch(CommonActions.navigate({ name: exitRouteName, pop: true }))
 
   // Built when the chat is opened, so that the page gets the account and the token of that moment.
   const getChatNavigationParams = () => {

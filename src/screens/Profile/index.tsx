@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native'
 
 import { ActionButton } from '@app/components/ActionButton'
 import { ActionButtonGroup } from '@app/components/ActionButtonGroup'
+import { PemoSearch, VirtualAgent } from '@app/components/assistant'
 import { AssetRegistry } from '@app/components/AssetRegistry'
 import { QuickActions } from '@app/components/quickActions/QuickActions'
 import { useConditions, useTopbarColorsForGradient } from '@app/components/hooks'
@@ -21,7 +22,8 @@ import { QVRoundView } from '@kit'
 import { ACTIONS_BUTTONS, COMMON_ICON_SIZE, COMMON_RADIUS, commonStyles } from './options'
 import { PhoneValidationBanner } from './PhoneValidationBanner'
 
-const { accountsAdministration, contactData, profile } = UtilityConfiguration
+const { accountsAdministration, contactData, pemoChatbot, profile, virtualAgent } = UtilityConfiguration
+const hasAssistantSearch = pemoChatbot.enabled && pemoChatbot.parameters.searchProfile.enabled
 const { eBillManagementActivated } = accountsAdministration
 const BILL_MANAGEMENT = eBillManagementActivated.enabled ? [eBillManagementActivated] : []
 
@@ -55,17 +57,19 @@ export function Profile() {
       styles={{ outerContainer: { backgroundColor: solidColor } }}
     >
       <ScrollView bounces={false} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-        <PemoStep
-          step={2}
-          leadsTo={ROUTES.Dashboard}
-          containerStyle={asksForPhone ? styles.low : styles.high}
-        />
         {profile.quickActions.enabled ? <UserQuickActions /> : null}
         {asksForPhone ? (
           <PhoneValidationBanner
             onSuccess={() => navigation.navigate(ROUTES.ContactData, { modal: 'validatePhone' })}
           />
         ) : null}
+        <PemoStep
+          step={2}
+          leadsTo={ROUTES.Dashboard}
+          containerStyle={asksForPhone ? styles.low : styles.high}
+        >
+          {hasAssistantSearch ? <PemoSearch navigateGoBack={ROUTES.Profile} /> : null}
+        </PemoStep>
         <ActionButtonGroup
           leftIconFill
           actions={ACTIONS_BUTTONS({
@@ -88,6 +92,7 @@ export function Profile() {
           style={{ ...commonStyles(), mainContainer: styles.group }}
           onPress={() => void dispatch(auth.signOut())}
         />
+        {virtualAgent.enabled ? <VirtualAgent /> : null}
       </ScrollView>
     </QVRoundView>
   )

@@ -1,17 +1,23 @@
 import { useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { PemoSearch } from '@app/components/assistant'
 import { DrawerTitle } from '@app/components/DrawerTitle'
 import { QuickAction } from '@app/components/quickActions/QuickAction'
 import { useRunAction } from '@app/components/quickActions/QuickActionsRow'
 import { QUICK_ACTION_SKELETON_ITEM } from '@app/components/quickActions/skeleton'
+import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
+import { ROUTES } from '@app/navigation/routes'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { useAppSelector } from '@app/store/hooks'
 import { SHORTCUTS_PER_ROW } from '@app/store/shortcuts/destinations'
 import { QVDetailDrawer, QVLabel, QVSkeletonLoader, type SkeletonLayout } from '@kit'
 
 import { getButtons } from './groups'
+
+const { enabled, parameters } = UtilityConfiguration.pemoChatbot
+const hasAssistantSearch = enabled && parameters.searchPowerButton.enabled
 
 /** A group's title, and its first buttons. */
 const SKELETON_PROPS = {
@@ -48,6 +54,11 @@ export function Shortcuts({ visible, onClose }: Props) {
       onClose={onClose}
     >
       <QVSkeletonLoader loading={loading} {...SKELETON_PROPS}>
+        {hasAssistantSearch ? (
+          <View style={styles.search}>
+            <PemoSearch navigateGoBack={ROUTES.Home} onOpen={onClose} />
+          </View>
+        ) : null}
         {groups.map(({ title, buttons }, index) => (
           <View key={title ?? index} style={styles.group}>
             <QVLabel colorTheme="gray" weight="semibold" style={styles.title}>
@@ -78,6 +89,7 @@ export function Shortcuts({ visible, onClose }: Props) {
 
 const styles = StyleSheet.create({
   scroll: { marginLeft: 0 },
+  search: { paddingHorizontal: 20, paddingTop: 16 },
   group: { gap: 8, paddingTop: 16 },
   title: { marginHorizontal: 20 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap' },

@@ -11,6 +11,7 @@ import { decodeBase64, delay, retrieveSuccessTitle } from '@common/collections'
 import { uploadFiles } from '@common/formUtils'
 import { mapResponseValues } from '@forms/values'
 
+import { actionCreators as agent } from '../agent/actions'
 import { actionCreators as statusModal } from '../alert/actions'
 import { getErrorMessage, getSuccessMessage } from '../messages'
 import { actionCreators as snackbar } from '../snackbar/actions'
@@ -104,6 +105,10 @@ const createForm =
         statusMessageFailureCallback({ message })
         return
       }
+      if (!kind.isSurvey) {
+        const texts = [t('CustomerSupport:unsuccessfulAutDebitAdhesionWhatsappMessage')]
+        void dispatch(agent.sendWhatsappMessages(texts, 'PROCEDURE'))
+      }
       const title = t(kind.isSurvey ? 'CustomerSupport:surveyError' : 'CustomerSupport:defaultError')
       dispatch(statusModal.show({ title, message, statusType: 'error' }))
     }
@@ -160,6 +165,11 @@ const createForm =
       goToDashboardWithCleanStack(navigation)
     } else {
       const { successCallback } = options
+      const texts = [
+        t('CustomerSupport:successfulAutDebitAdhesionWhatsappMessage'),
+        t('CustomerSupport:thankYouWhatsappMessage'),
+      ]
+      void dispatch(agent.sendWhatsappMessages(texts, 'PROCEDURE'))
       const listed = listedType(kind.isClaim)
       void dispatch(responseActions.getFormResponses(listed, accountId, undefined, { successCallback }))
       backToHome(navigation, kind.isClaim)

@@ -6,6 +6,7 @@ import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import { analyticsEvents, eventMultitracking, GOOGLE_ANALYTICS } from '@app/services/analytics'
+import { actionCreators as agent } from '@app/store/agent/actions'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { actionCreators as surveyActions } from '@app/store/survey/actions'
 import type { AppThunk } from '@app/store/types'
@@ -23,6 +24,14 @@ const offerSurvey =
   (dispatch, getState) => {
     const accountId = getState().account.currentAccount?.id
     if (survey) void dispatch(surveyActions.showSurvey({ surveyData: survey, accountId }))
+  }
+
+/** Who came from a conversation with an agent reads the outcome there too. */
+const tellAgent =
+  (key: 'successfulPaymentWhatsappMessage' | 'unsuccessfulPaymentWhatsappMessage'): AppThunk =>
+  (dispatch, getState) => {
+    const accountId = getState().account.currentAccount?.id
+    void dispatch(agent.sendWhatsappMessages([t(`PaymentWorkflow:${key}`, { accountId })], 'PAYMENT'))
   }
 
 const succeed =
@@ -44,6 +53,7 @@ const succeed =
         navigation.dispatch(StackActions.popTo(navigateToAfterSuccess))
       }
     }
+    dispatch(tellAgent('successfulPaymentWhatsappMessage'))
     dispatch(snackbar.display(t('PaymentWorkflow:paymentSuccessMessage')))
   }
 
@@ -54,6 +64,7 @@ const fail =
       [GOOGLE_ANALYTICS]: { label: handleErrorLabel(gatewayName), value: amount },
     })
     dispatch(offerSurvey(surveyData?.failure))
+    dispatch(tellAgent('unsuccessfulPaymentWhatsappMessage'))
     dispatch(snackbar.displayError(t('PaymentWorkflow:paymentErrorMessage')))
     if (navigation.canGoBack()) navigation.goBack()
   }

@@ -1,5 +1,6 @@
 import type { FunctionComponent } from 'react'
 
+import { PemoCard, VirtualAgent } from '@app/components/assistant'
 import { QuickActions } from '@app/components/quickActions/QuickActions'
 import type { QuickActionItem } from '@app/components/quickActions/types'
 
@@ -28,5 +29,7 @@ export const COMPONENTS: Record<string, FunctionComponent<DashboardCardProps> | 
   ConsumptionEvolution,
   ConsumptionIndicators,
   NoAccountsLayout,
+  PemoCard,
   QuickActions,
+  VirtualAgent,
 }

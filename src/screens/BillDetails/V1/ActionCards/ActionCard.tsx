@@ -1,12 +1,10 @@
-import { type ComponentProps, useId } from 'react'
+import type { ComponentProps } from 'react'
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 import { Loading, QVIcon, QVLabel, Touchable } from '@kit'
 
+import { GradientFill } from '@app/components/GradientFill'
 import { AppColors } from '@app/components/theme/colors'
 import { TEST_IDS } from '@app/navigation/testIds'
-
-import { getGradientColors, getGradientLine } from './gradient'
 
 type IconProps = Pick<ComponentProps<typeof QVIcon>, 'colorTheme' | 'shade'> & { name: string; size: number }
 
@@ -33,27 +31,6 @@ export type ActionCardProps = {
 
 const RADIUS = 8
 const BORDER = 2
-
-function Gradient({ colors, angle }: { colors?: readonly string[]; angle: number }) {
-  const id = `border${useId()}`
-  const stops = getGradientColors(colors)
-  return (
-    <Svg height="100%" width="100%" style={StyleSheet.absoluteFill}>
-      <Defs>
-        <LinearGradient id={id} {...getGradientLine(angle)}>
-          {stops.map((color, index) => (
-            <Stop
-              key={`${color}-${index}`}
-              offset={`${(index / Math.max(stops.length - 1, 1)) * 100}%`}
-              stopColor={color}
-            />
-          ))}
-        </LinearGradient>
-      </Defs>
-      <Rect fill={`url(#${id})`} height="100%" rx={RADIUS} width="100%" />
-    </Svg>
-  )
-}
 
 function LeftIcon({ icon }: { icon: NonNullable<ActionCardProps['iconLeft']> }) {
   if (!('isImage' in icon)) return <QVIcon {...icon} />
@@ -87,7 +64,7 @@ export function ActionCard({
       testID={`${TEST_IDS.billDetails.actionCard}.${id}`}
       onPress={onClick}
     >
-      {borderGradient ? <Gradient angle={angle} colors={borderGradientColors} /> : null}
+      {borderGradient ? <GradientFill angle={angle} colors={borderGradientColors} radius={RADIUS} /> : null}
       <View style={[styles.content, { backgroundColor: AppColors.light01 }]}>
         <View style={[styles.main, iconTop && styles.stacked]}>
           {iconLeft ? <LeftIcon icon={iconLeft} /> : null}

@@ -1,0 +1,3 @@
+export { PemoCard } from './PemoCard'
+export { PemoAIButton, PemoSearch } from './PemoSearch'
+export { VirtualAgent } from './VirtualAgent'

@@ -1,0 +1,158 @@
+import dayjs from 'dayjs'
+import { useEffect, useRef, useState } from 'react'
+import { type NativeScrollEvent, ScrollView, StyleSheet } from 'react-native'
+import { useStore } from 'react-redux'
+
+import { DATE_FORMATS } from '@app/components/dates'
+import { AppColors } from '@app/components/theme/colors'
+import { t } from '@app/i18n'
+import type { ScreenProps } from '@app/navigation/params'
+import { ROUTES } from '@app/navigation/routes'
+import { chatbotPageRoute, getConversationRequiredParams } from '@app/services/chatbotRoute'
+import type { ChatConversation } from '@app/services/chatbotTypes'
+import { chatbotActionCreators, HISTORY_PAGE_SIZE, INITIAL_PAGE } from '@app/store/chatbot/actions'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
+import type { RootState } from '@app/store/types'
+import { QVActionCard, QVLoading, QVStatusMessage } from '@kit'
+import type { WebViewReference } from '@platform/webview'
+
+const LISTED = { onlyInactives: true, page_size: HISTORY_PAGE_SIZE }
+const NEAR_THE_END = 20
+const OPEN_ICON = [
+  { id: 'open', isPrimary: true, Icon: 'IconChevronRight', variant: 'text', colorTheme: 'primary' },
+]
+
+function ConversationCard({
+  conversation,
+  onPress,
+}: {
+  conversation: ChatConversation
+  onPress: () => void
+}) {
+  const { officerTakeDate, onboarding } = conversation.conversation ?? {}
+  return (
+    <QVActionCard
+      classNames={{ header: styles.cardHeader }}
+      description={officerTakeDate && dayjs(officerTakeDate).format(DATE_FORMATS.DAY_MONTH_YEAR)}
+      descriptionProps={{ colorTheme: 'gray' }}
+      headerActions={OPEN_ICON}
+      mainAction={onPress}
+      title={t('VirtualAgent:conversationsHistoryCardTitle', onboarding)}
+    />
+  )
+}
+
+/** The customer's past conversations with agents, to be read again. */
+export function ConversationsHistory({ navigation }: ScreenProps<'ChatbotConversationsHistory'>) {
+  const dispatch = useAppDispatch()
+  const store = useStore<RootState>()
+  const { conversationsHistory, conversationsHistoryError: error } = useAppSelector((state) => state.chatbot)
+  const busy = useAppSelector(
+    ({ chatbot }) => chatbot.conversationsHistoryLoading || chatbot.conversationFromHistoryLoading,
+  )
+  const webviewRef = useRef<WebViewReference | null>(null)
+  // Further pages load under the list; everything else hides it.
+  const [hidesList, setHidesList] = useState(true)
+
+  const conversations = conversationsHistory.conversations ?? []
+  const nextPage = conversationsHistory.metadata?.page_information?.next_page
+
+  const loadPage = (page: number) => {
+    setHidesList(page === INITIAL_PAGE)
+    void dispatch(chatbotActionCreators.getConversationsHistory(page, LISTED))
+  }
+
+  useEffect(() => {
+    void dispatch(chatbotActionCreators.getConversationsHistory(INITIAL_PAGE, LISTED))
+  }, [dispatch])
+
+  // Conversations that are still open are left out, so a page can be too short to be scrolled.
+  const isShort = conversations.length < HISTORY_PAGE_SIZE
+  useEffect(() => {
+    if (!isShort || busy || error || !nextPage) return
+    void dispatch(chatbotActionCreators.getConversationsHistory(nextPage, LISTED))
+  }, [busy, dispatch, error, isShort, nextPage])
+
+  const handleScroll = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) => {
+    const isAtEnd = layoutMeasurement.height + contentOffset.y > contentSize.height - NEAR_THE_END
+    if (isAtEnd && nextPage && !busy) loadPage(nextPage)
+  }
+
+  const tellFailure = () => dispatch(snackbar.displayError(t('VirtualAgent:conversationsHistoryErrorAlert')))
+
+  const open = (conversation: ChatConversation) => {
+    const params = getConversationRequiredParams(conversation)
+    if (!params) {
+      tellFailure()
+      return
+    }
+    dispatch(chatbotActionCreators.setConversationAsSeen(conversation))
+    const query = `bot_disabled=true&${new URLSearchParams(params).toString()}`
+    navigation.navigate(ROUTES.CustomerSupportAgentChat, {
+      routeSuffix: chatbotPageRoute(store.getState().auth.accessToken, query),
+      webviewRef,
+      navigation,
+    })
+  }
+
+  const handlePress = (conversation: ChatConversation) => {
+    if (!conversation.seen) {
+      open(conversation)
+      return
+    }
+    // The token that opened it has been used up.
+    setHidesList(true)
+    const options = { page_size: HISTORY_PAGE_SIZE, successCallback: open, failureCallback: tellFailure }
+    void dispatch(
+      chatbotActionCreators.getConversationFromHistory(conversation.key, conversation.page, options),
+    )
+  }
+
+  return (
+    <QVLoading loading={hidesList && busy} style={styles.loading}>
+      <ScrollView
+        contentContainerStyle={styles.content}
+        scrollEventThrottle={100}
+        style={{ backgroundColor: AppColors.light01 }}
+        onScroll={({ nativeEvent }) => handleScroll(nativeEvent)}
+      >
+        {error ? (
+          <QVStatusMessage
+            colorTheme="error"
+            description={error}
+            icon="IconX"
+            primaryAction={() => loadPage(INITIAL_PAGE)}
+            primaryActionText={t('Base:retry')}
+            showBanner={false}
+            title={t('VirtualAgent:conversationsHistoryErrorTitle')}
+          />
+        ) : null}
+        {!error && conversations.length === 0 ? (
+          <QVStatusMessage
+            colorTheme="accent"
+            description={t('VirtualAgent:conversationsHistoryEmptyListDescription')}
+            icon="IconMessages"
+            showBanner={false}
+            title={t('VirtualAgent:conversationsHistoryEmptyListTitle')}
+          />
+        ) : null}
+        {error
+          ? null
+          : conversations.map((conversation) => (
+              <ConversationCard
+                key={conversation.key}
+                conversation={conversation}
+                onPress={() => handlePress(conversation)}
+              />
+            ))}
+      </ScrollView>
+    </QVLoading>
+  )
+}
+
+const styles = StyleSheet.create({
+  loading: { flex: 1 },
+  content: { flexGrow: 1, gap: 12, padding: 16, paddingBottom: 32 },
+  cardHeader: { minHeight: 84 },
+})
