@@ -1,5 +1,5 @@
 /** The quick actions that the tenant offers, and its banners. */
-import { ApiError, definePart, type Routes } from './core'
+import { ApiError, definePart, raw, type Routes } from './core'
 
 type Condition = Record<string, unknown>
 
@@ -22,6 +22,21 @@ type Carousel = {
   elements: { order: number; media_url: string; redirect_url?: string }[]
   autoplay_delay?: number
 }
+
+const BANNERS = [
+  { text: 'Adherite a la factura digital', color: '#0D6759' },
+  {
+    text: 'Consejos para ahorrar energía',
+    color: '#1B444F',
+    redirect_url: 'https://www.kalvexdigital.example',
+  },
+  { text: 'Cuidá tus artefactos', color: '#358AC2' },
+]
+
+const drawBanner = ({ text, color }: (typeof BANNERS)[number]) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="960" height="360" viewBox="0 0 960 360">
+<rect width="960" height="360" fill="${color}"/><circle cx="830" cy="300" r="210" fill="#fff" opacity=".12"/>
+<text x="56" y="196" fill="#fff" font-family="sans-serif" font-size="48">${text}</text></svg>`
 
 type Row = Pick<BackendShortcut, 'name' | 'category' | 'destination' | 'icon'> & Partial<BackendShortcut>
 
@@ -95,10 +110,21 @@ export const shortcutsPart = definePart('shortcuts', () => ({
     ...row,
   })),
   /** By code. The tenant's layouts show none. */
-  carousels: new Map<string, Carousel>(),
+  carousels: new Map<string, Carousel>([
+    [
+      '1',
+      {
+        elements: BANNERS.map(({ redirect_url }, index) => ({
+          order: index + 1,
+          media_url: `/peers/banners/${index}.svg`,
+          redirect_url,
+        })),
+      },
+    ],
+  ]),
 }))
 
-export function shortcuts({ on, state }: Routes) {
+export function shortcuts({ app, on, state }: Routes) {
   on(
     'GET',
     '/api/v1/shortcuts',
@@ -106,9 +132,14 @@ export function shortcuts({ on, state }: Routes) {
     () => state.get(shortcutsPart).shortcuts,
   )
 
-  on('GET', '/api/v1/carrousels/:code', {}, ({ params }) => {
+  on('GET', '/api/v1/carrousels/:code', {}, ({ params, origin }) => {
     const carrousel = state.get(shortcutsPart).carousels.get(params.code)
     if (!carrousel) throw new ApiError(404, 'record_not_found', 'No encontramos ese carrusel.')
-    return { carrousel }
+    const elements = carrousel.elements.map((one) => ({ ...one, media_url: `${origin}${one.media_url}` }))
+    return { carrousel: { ...carrousel, elements } }
   })
+
+  app.get<{ Params: { index: string } }>('/peers/banners/:index.svg', (request, reply) =>
+    raw(reply, 'image/svg+xml', drawBanner(BANNERS[Number(request.params.index)] ?? BANNERS[0])),
+  )
 }

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 
+import { changeConfiguration } from './configuration'
 import { expect, signIn, test } from './support'
 
 const changeAccount = async (page: Page, address: RegExp) => {
@@ -35,7 +36,8 @@ test('each account tells what is owed, until when, and whether it is paid', asyn
 
   await changeAccount(page, /Los Aromos/i)
   await expect(page.getByRole('button', { name: 'Recargar' })).toBeEnabled()
-  expect(backend.state.requests.filter((request) => request.includes('/bills/last'))).toHaveLength(6)
+  const loads = () => backend.state.requests.filter((request) => request.includes('/bills/last'))
+  await expect.poll(loads).toHaveLength(6)
 })
 
 test('one press leads from what is owed to the debts of that account', async ({ page }) => {
@@ -53,4 +55,19 @@ test('accounts that could not be loaded can be asked for again', async ({ backen
   await expect(page.getByText('Aún no tenés cuentas asociadas')).toBeHidden()
   await page.getByRole('button', { name: 'Reintentar' }).click()
   await expect(page.getByTestId('Dashboard.lastBill.container')).toContainText('$38.450,90')
+})
+
+test('banners of the backend lead to their pages', async ({ context, page }) => {
+  await changeConfiguration(page, {
+    "{name:'ConsumptionIndicators',active:t}":
+      "{name:'CarouselBanner',active:!0,configuration:{code:'1',label:'Novedades'}}",
+    "carouselBanner:{version:(0,r(d[0]).setting)('V0')}":
+      "carouselBanner:{version:(0,r(d[0]).setting)('V1')}",
+  })
+  await context.route('https://www.kalvexdigital.example/**', (route) => route.fulfill({ body: 'Consejos' }))
+  await signIn(page)
+  await expect(page.getByText('Novedades', { exact: true })).toBeVisible()
+  const opened = context.waitForEvent('page')
+  await page.getByLabel('Novedades 2').click()
+  expect((await opened).url()).toBe('https://www.kalvexdigital.example/')
 })

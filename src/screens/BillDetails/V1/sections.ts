@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 
+import { CarouselBanner } from '@app/components/CarouselBanner'
 import type { BillDetailsRecord } from '@app/services/billTypes'
 import { isEmpty } from '@common/collections'
 
@@ -18,6 +19,7 @@ export function getComponents(record: Partial<BillDetailsRecord>, selected: Deta
     ['detailToggle', true, DetailToggle],
     ['chartDetails', hasRecord && selected === CHART_DETAIL, ChartDetails],
     ['billTable', selected === FLAT_DETAIL, BillTable],
+    ['CarouselBanner', true, CarouselBanner],
     ['Delinquency', Boolean(record.account?.delinquency), Delinquency],
   ]
   return new Map(sections.flatMap(([name, isPresent, Section]) => (isPresent ? [[name, Section]] : [])))

@@ -1,6 +1,6 @@
 import type { FunctionComponent } from 'react'
 
-import { PemoCard, VirtualAgent } from '@app/components/assistant'
+import { CarouselBanner } from '@app/components/CarouselBanner'
 import { QuickActions } from '@app/components/quickActions/QuickActions'
 import type { QuickActionItem } from '@app/components/quickActions/types'
 
@@ -26,10 +26,9 @@ export const COMPONENTS: Record<string, FunctionComponent<DashboardCardProps> | 
   AccountStatus,
   BillDetails,
   BillsAndPayments,
+  CarouselBanner,
   ConsumptionEvolution,
   ConsumptionIndicators,
   NoAccountsLayout,
-  PemoCard,
   QuickActions,
-  VirtualAgent,
 }
