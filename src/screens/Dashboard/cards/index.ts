@@ -1,6 +1,7 @@
 import type { FunctionComponent } from 'react'
 
 import { CarouselBanner } from '@app/components/CarouselBanner'
+import { PemoCard, VirtualAgent } from '@app/components/assistant'
 import { QuickActions } from '@app/components/quickActions/QuickActions'
 import type { QuickActionItem } from '@app/components/quickActions/types'
 
@@ -30,5 +31,7 @@ export const COMPONENTS: Record<string, FunctionComponent<DashboardCardProps> | 
   ConsumptionEvolution,
   ConsumptionIndicators,
   NoAccountsLayout,
+  PemoCard,
   QuickActions,
+  VirtualAgent,
 }
