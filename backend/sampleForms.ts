@@ -308,6 +308,30 @@ export const sampleForms = (): BackendForm[] => [
       fields: fields(id, { key: 'fecha', type: 'Date', title: '¿Para qué día?' }),
     }),
   ),
+  // In no category: only distributors with a screen of the app's own for it offer it.
+  {
+    ...form(407, {
+      code: 'form_992',
+      name: 'Niveles de tensión',
+      type: 'Forms::Claim',
+      form_category_id: 0,
+      reiterable: false,
+      technical: true,
+      brief_description: 'Fluctuaciones, apagones y equipos dañados',
+      fields: fields(
+        407,
+        { key: 'motivo_reclamo', type: 'Select', title: 'Motivo', required: true },
+        { key: 'evento_desde', type: 'Date', title: 'Desde', required: true },
+        { key: 'evento_hasta', type: 'Date', title: 'Hasta', required: true },
+        { key: 'cantidad_apagones', type: 'Select', title: 'Apagones' },
+        { key: 'medidor_encerrado', type: 'Select', title: 'Medidor encerrado' },
+        { key: 'sucursal_respuesta', type: 'Select', title: 'Sucursal' },
+        { key: 'artefactos', type: 'ViewTable', title: 'Equipos dañados' },
+        { key: 'descripcion_reclamo', type: 'TextArea', title: 'Descripción', required: true },
+      ),
+    }),
+    custom: true,
+  },
 ]
 
 const response = (

@@ -330,6 +330,22 @@ const signedInScreens: Screens = {
       (require('../screens/ConversationsHistory') as typeof import('../screens/ConversationsHistory'))
         .ConversationsHistory,
   ),
+  TensionLevels: screen(
+    'TensionLevels',
+    () => (require('../screens/TensionLevels') as typeof import('../screens/TensionLevels')).TensionLevels,
+  ),
+  DamageAppliancesInputForm: screen(
+    'DamageAppliancesInputForm',
+    () =>
+      (require('../screens/DamagedAppliance') as typeof import('../screens/DamagedAppliance'))
+        .DamageAppliancesInputForm,
+  ),
+  DamageApplianceDetails: screen(
+    'DamageApplianceDetails',
+    () =>
+      (require('../screens/DamagedAppliance') as typeof import('../screens/DamagedAppliance'))
+        .DamageApplianceDetails,
+  ),
   TechnicalStatus: screen('TechnicalStatus', technicalService),
   NewClaim: screen('NewClaim', newForm),
   NewProcedure: screen('NewProcedure', newForm),

@@ -89,7 +89,9 @@ export const defaultRouteOptions = (): RouteOptionsTable => ({
     ],
     (name) => ({ title: routeTitle(name), headerShown: false }),
   ),
-  ...entriesFor(['OnBoarding', 'RegistrationSteps', 'RipsaPaymentWebView'], () => ({ headerShown: false })),
+  ...entriesFor(['OnBoarding', 'RegistrationSteps', 'RipsaPaymentWebView', 'TensionLevels'], () => ({
+    headerShown: false,
+  })),
   ...entriesFor(['ApplianceLoad', 'CategoryEdition', 'ConsumptionSimulatorWorkflow'], (name) =>
     titled(name, lightTopbarStyle()),
   ),

@@ -84,7 +84,9 @@ export const kalvexRouteOptions = (): RouteOptionsTable => ({
     title: routeTitle(name),
     headerShown: false,
   })),
-  ...entriesFor(['ConsumptionSimulator', 'OnBoarding', 'RegistrationSteps'], () => ({ headerShown: false })),
+  ...entriesFor(['ConsumptionSimulator', 'OnBoarding', 'RegistrationSteps', 'TensionLevels'], () => ({
+    headerShown: false,
+  })),
   ...entriesFor(
     [
       'ChangeForgottenPassword',
