@@ -4,6 +4,7 @@ import { cards } from './cards'
 import { chatbot } from './chatbot'
 import { consumption } from './consumption'
 import type { Routes } from './core'
+import { firstData } from './firstData'
 import { forms } from './forms'
 import { notifications } from './notifications'
 import { payments } from './payments'
@@ -21,6 +22,7 @@ export const families: ((routes: Routes) => void)[] = [
   bills,
   payments,
   cards,
+  firstData,
   shortcuts,
   notifications,
   consumption,

@@ -1,16 +1,8 @@
 /** The bank's payment page, for development: it checks the form as the real one would. */
 import { createDecipheriv, createHash } from 'node:crypto'
-import { readFileSync } from 'node:fs'
-import { join } from 'node:path'
 
 import type { Transaction } from './payments'
-
-const settings = Object.fromEntries(
-  readFileSync(join(__dirname, '..', 'development.env'), 'utf8')
-    .split('\n')
-    .filter((line) => line.includes('=') && !line.startsWith('#'))
-    .map((line) => line.split(/=(.*)/s).slice(0, 2)),
-) as Record<string, string>
+import { settings } from './settings'
 
 function decrypt(text: string): string | undefined {
   try {

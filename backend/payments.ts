@@ -8,7 +8,13 @@ import { macroPage, pendingPage, readMacroForm, refusedForm } from './macroPage'
 import { systemPart } from './system'
 import { findUser } from './users'
 
-type Item = { id?: string; external_id?: string; client_number: string; amount: number; concept?: string }
+export type Item = {
+  id?: string
+  external_id?: string
+  client_number: string
+  amount: number
+  concept?: string
+}
 
 /** Every payment that was started, with what became of it: journeys compare it with what the customer was told. */
 export type Transaction = {
@@ -87,7 +93,7 @@ export const paymentsPart = definePart('payments', (state) => ({
   emergencyCharges: new Map<number, string>(),
 }))
 
-const total = (items: readonly Item[]) =>
+export const total = (items: readonly Item[]) =>
   Math.round(items.reduce((sum, { amount }) => sum + Number(amount), 0) * 100) / 100
 
 function readItems(values: readonly unknown[]): Item[] {
@@ -100,7 +106,7 @@ function readItems(values: readonly unknown[]): Item[] {
   })
 }
 
-const debtOf = (
+export const debtOf = (
   state: BackendState,
   userId: number,
   { client_number, external_id, id = external_id }: Item,
@@ -174,33 +180,34 @@ export function settle(state: BackendState, transaction: Transaction): void {
   }
 }
 
+/** Begins a payment of what is really owed, by whom it is owed. */
+export function start(state: BackendState, userId: number, gateway: string, items: Item[]): Transaction {
+  for (const item of items) {
+    findAccount(state, userId, item.client_number)
+    const debt = debtOf(state, userId, item)
+    if (debt && (!debt.payable || item.amount > debt.balance)) {
+      throw new ApiError(422, 'failed_validation', 'La deuda cambió. Volvé a elegirla.')
+    }
+  }
+  const transaction: Transaction = {
+    id: `TX${state.nextId()}`,
+    userId,
+    gateway,
+    items,
+    total: total(items),
+    status: 'started',
+    charges: 0,
+  }
+  state.get(paymentsPart).transactions.push(transaction)
+  return transaction
+}
+
 export function payments({ app, on, state }: Routes) {
   const data = () => state.get(paymentsPart)
   const ownAccount = (userId: number, idOrNumber: string | number) => {
     const account = findAccount(state, userId, String(idOrNumber))
     if (!account) throw new ApiError(404, 'not_found', 'No encontramos esa cuenta.')
     return account
-  }
-  /** Begins a payment of what is really owed, by whom it is owed. */
-  const start = (userId: number, gateway: string, items: Item[]): Transaction => {
-    for (const item of items) {
-      ownAccount(userId, item.client_number)
-      const debt = debtOf(state, userId, item)
-      if (debt && (!debt.payable || item.amount > debt.balance)) {
-        throw new ApiError(422, 'failed_validation', 'La deuda cambió. Volvé a elegirla.')
-      }
-    }
-    const transaction: Transaction = {
-      id: `TX${state.nextId()}`,
-      userId,
-      gateway,
-      items,
-      total: total(items),
-      status: 'started',
-      charges: 0,
-    }
-    data().transactions.push(transaction)
-    return transaction
   }
   const findTransaction = (id: string) => data().transactions.find((transaction) => transaction.id === id)
 
@@ -235,15 +242,8 @@ export function payments({ app, on, state }: Routes) {
     },
     ({ body, userId }) => {
       const items = readItems(body.items)
-      return { external_payment_id: start(userId, body.gateway, items).id }
+      return { external_payment_id: start(state, userId, body.gateway, items).id }
     },
-  )
-
-  on(
-    'GET',
-    '/payments/identification',
-    { job: true, query: { gateway: 'text', client_number: 'text' } },
-    () => ({ external_payment_id: `FD${state.nextId()}` }),
   )
 
   on(
@@ -273,7 +273,7 @@ export function payments({ app, on, state }: Routes) {
       }
       const account = checkCharge(state, userId, body, items)
       const card = takeToken(state, body)
-      const transaction = start(userId, 'decidir', items)
+      const transaction = start(state, userId, 'decidir', items)
       if (card.isRefused) {
         transaction.status = 'refused'
         throw new ApiError(422, 'failed_validation', 'La tarjeta fue rechazada por el banco.')

@@ -19,12 +19,14 @@ const chargesIn = ({ state }: Backend) =>
 const cardsIn = ({ state }: Backend) => [...state.get(cardsPart).stored.values()].flat()
 const forgetCards = ({ state }: Backend) => state.get(cardsPart).stored.clear()
 
+const GATEWAYS = /\/peers\/(cards|firstdata\/gateway\/processing)$/
+
 /** Everything that the app sends, says and keeps; only the card gateway may read a card. */
 function watchForCards(page: Page) {
   const seen: string[] = []
   page.on('console', (message) => seen.push(message.text()))
   page.on('request', (request) => {
-    if (!request.url().endsWith('/peers/cards')) seen.push(`${request.url()} ${request.postData()}`)
+    if (!GATEWAYS.test(request.url())) seen.push(`${request.url()} ${request.postData()}`)
   })
   return async () => {
     const kept = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage, location.href]))
@@ -175,4 +177,30 @@ test('the type of a card is found by its number, and asked for when nobody knows
   await page.getByLabel('Número de tarjeta').fill('5299910000000009')
   await expect(page.getByLabel('Tipo de Tarjeta')).toBeVisible()
   await expect(page.getByText('Tarjeta de crédito VISA')).toHaveCount(0)
+})
+
+test('a gateway that takes the card in a form charges it once, or says that it was refused', async ({
+  backend,
+  page,
+}) => {
+  const findCards = watchForCards(page)
+  await openDebts(page, { "bills:'bco_macro'": "bills:'firstdata'" })
+  await chooseDebt(page, '1002-00000301')
+  await fillCard(page, 'MasterCard', REFUSED_NUMBER)
+  await expect(page.getByText('Recordar tarjeta')).toHaveCount(0)
+  await nextButton(page).click()
+  await nextButton(page).click()
+  await expect(page.getByText('El pago no pudo realizarse')).toBeVisible()
+  await page.getByRole('button', { name: 'Entendido' }).click()
+
+  await chooseDebt(page, '1002-00000301')
+  await fillCard(page, 'Visa Crédito')
+  await nextButton(page).dblclick()
+  await nextButton(page).dblclick()
+  await expect(page.getByText('Pago realizado con exito')).toBeVisible()
+  expect(chargesIn(backend)).toEqual([
+    { charges: 0, status: 'refused', total: 61480.25 },
+    { charges: 1, status: 'approved', total: 61480.25 },
+  ])
+  expect(await findCards()).toEqual([])
 })

@@ -101,6 +101,16 @@ export const paymentMethods = (
 /** The flows that ask for a card by themselves, as the tenant's configuration names them. */
 export type CardOrigin = keyof typeof UtilityConfiguration.payment.parameters.paymentGateways
 
+const gatewayOf = (originFlow: CardOrigin) =>
+  UtilityConfiguration.payment.parameters.paymentGateways[originFlow] ?? ''
+
+/** Whether the app itself asks for the card in a flow; other gateways do it on pages of their own. */
+export const takesCards = (originFlow: CardOrigin) =>
+  paymentMethods(false)[gatewayOf(originFlow)] !== undefined
+
+/** Cards are remembered by the gateway that charges them, and one alone does. */
+export const keepsCards = (originFlow: CardOrigin) => gatewayOf(originFlow) === PAYMENT_DECIDIR
+
 type Caps = { maxCreditPaymentAmount?: number; maxDebitPaymentAmount?: number }
 
 /** As soon as one kind of card has a limit, the other one is taken only within a limit of its own. */
@@ -114,8 +124,8 @@ type Payment = Caps & { amount: number; originFlow: CardOrigin; paymentPromo?: b
 
 /** The cards that may pay an amount in a flow. */
 export function getValidCardTypes({ amount, originFlow, paymentPromo = false, ...caps }: Payment) {
-  const gateway = UtilityConfiguration.payment.parameters.paymentGateways[originFlow] ?? ''
-  return (paymentMethods(paymentPromo)[gateway] ?? []).flatMap(({ icon, id, name = '', value }) =>
-    value && mayPay(value, amount, caps) ? [{ id, icon, name, value }] : [],
+  return (paymentMethods(paymentPromo)[gatewayOf(originFlow)] ?? []).flatMap(
+    ({ icon, id, name = '', value }) =>
+      value && mayPay(value, amount, caps) ? [{ id, icon, name, value }] : [],
   )
 }

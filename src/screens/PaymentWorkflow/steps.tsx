@@ -1,4 +1,5 @@
 /** The steps of a payment, in order, for the way to pay that the customer chose. */
+import { keepsCards } from '@app/components/payments/cardMethods'
 import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
 import { PaymentSummary } from '@app/components/payments/steps/PaymentSummary'
 import { RememberedCards } from '@app/components/payments/steps/RememberedCards'
@@ -100,7 +101,8 @@ export function getSteps(methodSelected: string | undefined, hasStoredCard: bool
       onSubmit: chooseMethod,
     },
     withCard &&
-      canRememberCards.enabled && {
+      canRememberCards.enabled &&
+      keepsCards(PAYMENT_ORIGIN_PAYMENT_WORKFLOW) && {
         id: 'cards',
         Component: CardsStep,
         title: t('PaymentWorkflow:rememberedCardsTitle'),

@@ -12,7 +12,7 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { ROUTES } from '@app/navigation/routes'
 import { analyticsEvents, eventMultitracking, MIXPANEL } from '@app/services/analytics'
-import { PAYMENT_DECIDIR } from '@app/services/payments/constants'
+import { PAYMENT_DECIDIR, PAYMENT_FIRSTDATA } from '@app/services/payments/constants'
 import { owedAmount } from '@app/services/payments/payload'
 import { actionCreators as alertActions } from '@app/store/alert/actions'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
@@ -92,11 +92,12 @@ export const enterCard: StepSubmit =
 /** The gateways that charge cards through the app's own steps. */
 const cardPayments: Partial<Record<string, typeof paymentActions.processPaymentDecidir>> = {
   [PAYMENT_DECIDIR]: paymentActions.processPaymentDecidir,
+  [PAYMENT_FIRSTDATA]: paymentActions.processPaymentFirstData,
 }
 
 /** Charges the card that is chosen now. A failure stays in the store and the summary tells of it. */
 export const confirmPayment: StepSubmit =
-  (values, { goToNextStep, isOpen, paymentFlowData }) =>
+  (values, { goToNextStep, isOpen, navigation, paymentFlowData }) =>
   async (dispatch, getState) => {
     const { account, auth } = getState()
     const { currentAccount } = account
@@ -123,6 +124,7 @@ export const confirmPayment: StepSubmit =
         },
         {
           currentAccount,
+          screen: navigation,
           onSuccess: () => {
             if (isPrepaid) void eventMultitracking(analyticsEvents.CONFIRMAR_RESUMEN)
             trackCard(card)
@@ -131,5 +133,7 @@ export const confirmPayment: StepSubmit =
         },
       ),
     )
-    if (!isOpen()) dispatch(tellOutcome())
+    // This gateway tells its failures in a dialog, wherever the customer is.
+    const isTold = pay === paymentActions.processPaymentFirstData && !getState().payment.success
+    if (!isOpen() && !isTold) dispatch(tellOutcome())
   }

@@ -4,6 +4,7 @@ import { type ReactElement, useEffect } from 'react'
 import { View } from 'react-native'
 import { destroy, hasSubmitFailed, initialize, isInvalid, submit } from 'redux-form'
 
+import { keepsCards } from '@app/components/payments/cardMethods'
 import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
 import { getCardToPay } from '@app/components/payments/steps/form'
 import { useIsArmed } from '@app/components/payments/steps/guards'
@@ -18,7 +19,7 @@ import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { AppNavigation } from '@app/navigation/params'
 import { analyticsEvents, eventMultitracking, MIXPANEL } from '@app/services/analytics'
-import { PAYMENT_DECIDIR, PAYMENT_ORIGIN_RECHARGE_WORKFLOW } from '@app/services/payments/constants'
+import { PAYMENT_ORIGIN_RECHARGE_WORKFLOW } from '@app/services/payments/constants'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { beginRequest } from '@app/store/newest'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
@@ -82,7 +83,7 @@ function Recharge() {
   const { payment, recharge } = UtilityConfiguration
   const withCards = payment.parameters.canRememberCards.enabled
   // Recharges are charged through the card gateway alone; others have no form for a new card.
-  const withNewCard = payment.parameters.paymentGateways.recharge === PAYMENT_DECIDIR
+  const withNewCard = keepsCards(PAYMENT_ORIGIN_RECHARGE_WORKFLOW)
   const withInstruction = recharge.parameters.instructionRechargeStep.enabled
 
   const refuse = () => dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))

@@ -15,6 +15,7 @@ import {
 } from '@common/errors'
 
 import { actionCreators as accountActions } from '../account/actions'
+import type { AskingScreen } from '../askingScreen'
 import { getErrorMessage, getPaymentErrorMessage, getSuccessMessage } from '../messages'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk, RootState } from '../types'
@@ -35,10 +36,12 @@ export type PaymentOptions = {
   /** Off where what is paid is no debt of the account. */
   shouldValidateDebts?: boolean
   currentAccount?: { client_number?: string } | null
+  /** Left by gateways that tell a failure in a dialog. */
+  screen?: AskingScreen
 }
 
 /** The HTTP client's word for an answer that refuses the request. */
-const CLIENT_ERROR = 'CLIENT_ERROR'
+export const CLIENT_ERROR = 'CLIENT_ERROR'
 
 type Charge = (data: PaymentData, options: PaymentOptions, token?: CardToken) => AppThunk<Promise<void>>
 

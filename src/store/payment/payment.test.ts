@@ -133,6 +133,33 @@ describe('card payments', () => {
     }
   })
 
+  it.each([
+    {
+      answer: { body: '<input name="status" value="APPROVED">' },
+      success: true,
+      told: 'fue realizado con éxito',
+    },
+    {
+      answer: { body: '<input name="status" value="DECLINED">' },
+      success: false,
+      told: 'no pudo realizarse',
+    },
+    { answer: { body: '<html></html>' }, success: false, told: 'No pudimos confirmar' },
+    { answer: 'timeout' as const, success: false, told: 'No pudimos confirmar' },
+  ])('tells "$told" of a card form that was answered $answer', async ({ answer, success, told }) => {
+    const report = jest.spyOn(errorReporter, 'error')
+    network.answerJob('GET', '/payments/identification', { body: { external_payment_id: 'FD1' } })
+    network.answer('POST', '/gateway/processing', answer)
+    const store = createAppStore()
+    await store.dispatch(actionCreators.processPaymentFirstData(data))
+    expect(store.getState().payment).toMatchObject({
+      success,
+      firstDataPaymentLoading: false,
+      message: expect.stringContaining(told),
+    })
+    expect(JSON.stringify([store.getState(), report.mock.calls])).not.toMatch(/4507 ?9900|"123"/)
+  })
+
   it('shows no earlier success after a recharge that failed', async () => {
     network.answer('POST', '/', { body: { id: 'once' } })
     const store = storeWithGateway()

@@ -4,6 +4,7 @@ import { primaryActionHandlers, type SliceAction, sliceReducer } from '../slices
 import {
   type AmountOutcome,
   actions,
+  type FirstDataFailure,
   type PaymentFlowData,
   type PaymentIdentifier,
   type PaymentOutcome,
@@ -128,6 +129,22 @@ export const reducer = sliceReducer(
           paymentTokenLoading: false,
           paymentTokenError: payload?.message ?? null,
           success: false,
+        }),
+      [actions.PROCESS_PAYMENT_FIRSTDATA]: (state) =>
+        merge(state, { firstDataPaymentLoading: true, success: false }),
+      [actions.PROCESS_PAYMENT_FIRSTDATA_SUCCESS]: (state, { payload }: SliceAction<string>) =>
+        merge(state, {
+          firstDataPayment: payload,
+          firstDataPaymentLoading: false,
+          firstDataPaymentError: null,
+          message: payload ?? null,
+          success: true,
+        }),
+      [actions.PROCESS_PAYMENT_FIRSTDATA_FAILURE]: (state, { payload }: SliceAction<FirstDataFailure>) =>
+        merge(state, {
+          firstDataPaymentLoading: false,
+          firstDataPaymentError: payload,
+          message: payload?.errorMessage ?? null,
         }),
       [actions.CREATE_INTERBANKING_VOUCHER_SUCCESS]: (state) =>
         merge(state, { interbankingVoucherLoading: false, interbankingModal: true }),

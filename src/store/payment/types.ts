@@ -84,6 +84,13 @@ export type PaymentFlowData = {
 export type AccountFailure = { message: string; accountId?: number }
 export type AmountOutcome = { amount?: string; message: string }
 export type PaymentOutcome = AmountOutcome & { formCode?: string; title?: string }
+export type FirstDataFailure = {
+  errorMessage: string
+  accountId?: number
+  amount?: string
+  /** The gateway's own word. */
+  gatewayStatus?: string
+}
 export type RechargeOutcome = AmountOutcome & { title?: string; token?: string; tokens?: RechargeToken[] }
 
 export type PaymentState = {
@@ -134,7 +141,7 @@ export type PaymentState = {
   SOSRechargeError: AccountFailure | null
   firstDataPayment?: string | null
   firstDataPaymentLoading?: boolean
-  firstDataPaymentError?: unknown
+  firstDataPaymentError?: FirstDataFailure | null
   mercadoPagoPayment?: PaymentIdentifier | null
   mercadoPagoPaymentLoading?: boolean
   mercadoPagoPaymentError?: AccountFailure | null

@@ -17,7 +17,7 @@ import { required } from '@common/validators'
 import { QVIcon, QVLabel, QVLoading, QVSelect } from '@kit'
 
 import { getAmountRestrictionMessage } from '../amountRules'
-import { type CardOrigin, getValidCardTypes } from '../cardMethods'
+import { type CardOrigin, getValidCardTypes, keepsCards } from '../cardMethods'
 import { PromotionBanner } from '../PromotionBanner'
 import { AmountToPay } from '../steps/AmountToPay'
 import { StepForm } from '../steps/form'
@@ -38,7 +38,10 @@ type Props = {
 /** Whether the tenant keeps cards that are paid with in this flow. */
 const canRemember = (originFlow: CardOrigin) => {
   const { parameters } = UtilityConfiguration.payment
-  return parameters.canRememberCards.enabled || parameters[originFlow].storedCard.enabled
+  return (
+    keepsCards(originFlow) &&
+    (parameters.canRememberCards.enabled || parameters[originFlow].storedCard.enabled)
+  )
 }
 
 export function CreditCardPayment({ amount = 0, cardTypeSelection, form, onSubmit, originFlow }: Props) {

@@ -1,9 +1,10 @@
 /** The ways to pay that this account and this amount allow. */
 import type { MethodOption } from '@app/components/accounts/MethodSelectionCards'
+import { takesCards } from '@app/components/payments/cardMethods'
 import { UtilityConfiguration } from '@app/config'
 import { t, type TextKey } from '@app/i18n'
 import type { AccountPaymentMethod, Debt } from '@app/services/accountTypes'
-import { PAYMENT_DECIDIR } from '@app/services/payments/constants'
+import { PAYMENT_ORIGIN_PAYMENT_WORKFLOW } from '@app/services/payments/constants'
 import { owedAmount } from '@app/services/payments/payload'
 
 import type { MethodSettings } from '../limits'
@@ -39,13 +40,12 @@ export function getPaymentMethods(
   accountMethods: readonly AccountPaymentMethod[],
   { amount = 0, debts }: Flow,
 ): PaymentMethodOption[] {
-  const { externalPaymentMethods, paymentGateways, paymentMethods } = UtilityConfiguration.payment.parameters
+  const { externalPaymentMethods, paymentMethods } = UtilityConfiguration.payment.parameters
   const settings = methodSettings()
   const total = debts?.reduce((sum, debt) => sum + owedAmount(debt), 0)
 
   const isOffered = (key: string) => {
-    // Other gateways take cards on pages of their own.
-    if (key === METHODS.CARD && paymentGateways.bills !== PAYMENT_DECIDIR) return false
+    if (key === METHODS.CARD && !takesCards(PAYMENT_ORIGIN_PAYMENT_WORKFLOW)) return false
     if (!externalPaymentMethods.enabled) return true
     const method = accountMethods.find(({ payment_method }) => payment_method === key)
     if (!method) return false
