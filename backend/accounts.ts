@@ -1,5 +1,6 @@
 /** Accounts and everything that hangs on one: association, balance, debts, alerts, groups, delegations. */
-import { ApiError, type BackendState, definePart, type Routes } from './core'
+import { ApiError, type BackendState, definePart, raw, type Routes } from './core'
+import { cutMapPage } from './cutMapPage'
 import {
   type BackendAccount,
   type BackendDebt,
@@ -170,7 +171,7 @@ const OUTAGE_STAGES = [
   { status: 'solved', status_description: 'El servicio fue restablecido' },
 ]
 
-export function accounts({ on, state }: Routes) {
+export function accounts({ app, on, state }: Routes) {
   const data = () => state.get(accountsPart)
 
   // For whoever tries the app out: somebody new, and somebody who manages a whole town.
@@ -372,6 +373,10 @@ export function accounts({ on, state }: Routes) {
       working_schedule: id === CONSORCIO ? 'Lunes a viernes de 8 a 16' : null,
     }
   })
+
+  app.get<{ Querystring: { cliente?: string } }>('/peers/cut_map', ({ query }, reply) =>
+    raw(reply, 'text/html; charset=utf-8', cutMapPage(query.cliente ?? '')),
+  )
 
   on('GET', '/api/v1/accounts/:id/technical_status', { job: true }, ({ userId, params }) => {
     const { id } = findAccount(state, userId, params.id)

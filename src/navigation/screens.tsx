@@ -346,6 +346,7 @@ const signedInScreens: Screens = {
       (require('../screens/DamagedAppliance') as typeof import('../screens/DamagedAppliance'))
         .DamageApplianceDetails,
   ),
+  CutMap: screen('CutMap', () => (require('../screens/CutMap') as typeof import('../screens/CutMap')).CutMap),
   TechnicalStatus: screen('TechnicalStatus', technicalService),
   NewClaim: screen('NewClaim', newForm),
   NewProcedure: screen('NewProcedure', newForm),

@@ -1,15 +1,20 @@
+import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { AppColors } from '@app/components/theme/colors'
+import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
+import type { AppNavigation } from '@app/navigation/params'
+import { ROUTES } from '@app/navigation/routes'
 import { TEST_IDS } from '@app/navigation/testIds'
 import type { Outage } from '@app/services/accountTypes'
 import { QVBottomSheet, QVButton, QVIcon, QVLabel, Surface } from '@kit'
 
-import { describeOutage, tellMoment, truncateOutageSubtitle, truncateText } from './outage'
+import { describeOutage, isTextTruncated, tellMoment, truncateOutageSubtitle, truncateText } from './outage'
 import { OutageDetail } from './OutageDetail'
 
+const { map } = UtilityConfiguration.customerSupport.claim.technicalStatus
 const ICON_SIZE = 24
 
 const Chip = ({ icon, text }: { icon: string; text: string }) => (
@@ -25,7 +30,9 @@ type Props = { outage?: Outage; onReload: () => void }
 
 /** Whether the supply works, and how far the repair has come. */
 export function OutagePanel({ outage, onReload }: Props) {
+  const navigation = useNavigation<AppNavigation>()
   const [isDetailOpen, setIsDetailOpen] = useState(false)
+  const [isTextOpen, setIsTextOpen] = useState(false)
   const { background, color, icon, since, state, subtitle, title } = describeOutage(outage)
   const isActive = state === 'active'
   const stage = isActive && outage?.status_detail?.status ? outage.status_detail : undefined
@@ -45,6 +52,24 @@ export function OutagePanel({ outage, onReload }: Props) {
             <QVLabel variant="small" weight="medium">
               {since}
             </QVLabel>
+          ) : null}
+          {map.enabled && (isTextTruncated(subtitle) || stage) ? (
+            <View style={styles.actions}>
+              {isTextTruncated(subtitle) ? (
+                <QVButton size="small" variant="text" onPress={() => setIsTextOpen(true)}>
+                  {t('TechnicalStatus:seeDetail')}
+                </QVButton>
+              ) : null}
+              {stage ? (
+                <QVButton
+                  Icon="IconMapPin"
+                  size="small"
+                  onPress={() => navigation.navigate(ROUTES.CutMap, { getTechnicalStatus: onReload })}
+                >
+                  {t('TechnicalStatus:map')}
+                </QVButton>
+              ) : null}
+            </View>
           ) : null}
         </View>
       </View>
@@ -68,6 +93,9 @@ export function OutagePanel({ outage, onReload }: Props) {
           </QVButton>
         </View>
       ) : null}
+      <QVBottomSheet adjustableHeight title={title} visible={isTextOpen} onClose={() => setIsTextOpen(false)}>
+        <QVLabel colorTheme="gray">{subtitle}</QVLabel>
+      </QVBottomSheet>
       <QVBottomSheet
         adjustableHeight
         scrolleable
@@ -86,6 +114,7 @@ const styles = StyleSheet.create({
   status: { flexDirection: 'row', gap: 12, padding: 12, borderRadius: 8 },
   texts: { flex: 1, gap: 4 },
   text: { flexShrink: 1 },
+  actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   chip: {
     flexDirection: 'row',
