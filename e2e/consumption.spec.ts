@@ -1,8 +1,20 @@
+import type { Page } from '@playwright/test'
+
 import { changeConfiguration } from './configuration'
 import { expect, signIn, test } from './support'
 
+/** The sample customer's first account has a smart meter, whose history is another one. */
+async function changeAccount(page: Page, clientNumber: string) {
+  await page
+    .getByText(/mitre 1480|rivadavia 325/i)
+    .first()
+    .click()
+  await page.getByText(clientNumber).click()
+}
+
 test('the history shows each billed period, and what is behind its bar', async ({ backend, page }) => {
   await signIn(page)
+  await changeAccount(page, '10-1001002')
   await page.getByText('Consumos', { exact: true }).click()
   await expect(page.getByText('Consumo por período')).toBeVisible()
   const bars = page.getByRole('button', { name: /^\d\d\/\d\d: / })
@@ -12,18 +24,14 @@ test('the history shows each billed period, and what is behind its bar', async (
   await expect(page.getByText('Importe por período')).toBeVisible()
   await bars.last().click()
   await expect(page.getByText(/^Período \d\d\/\d\d$/)).toBeVisible()
-  await expect(page.getByText('$ 38.450,9', { exact: true })).toBeVisible()
+  await expect(page.getByText('$ 63.920', { exact: true })).toBeVisible()
   await page.keyboard.press('Escape')
 
   // The bars of the account before never stand under the address of the next one.
   backend.state.faults.push({ match: '/consumptions', status: 500, body: {} })
-  await page
-    .getByText(/mitre 1480/i)
-    .first()
-    .click()
-  await page.getByText('10-1001002').click()
+  await changeAccount(page, '10-1001004')
   await page.getByText('Consumos', { exact: true }).click()
-  await expect(page.getByText(/mitre/i)).toHaveCount(0)
+  await expect(page.getByText(/rivadavia/i)).toHaveCount(0)
   await expect(bars).toHaveCount(0)
 
   backend.state.faults.splice(0)
@@ -37,15 +45,16 @@ test('the carbon footprint of a period is told in trees and kilometres', async (
     '[{smart_meter:!0,is_prepaid:!1}': '[{}',
   })
   await signIn(page)
+  await changeAccount(page, '10-1001002')
   await page.getByText('Consumos', { exact: true }).click()
   await page.getByText('Huella', { exact: true }).click()
   await page
     .getByRole('button', { name: /^\d\d\/\d\d: / })
     .last()
     .click()
-  await expect(page.getByText('181 kgCO2')).toBeVisible()
-  await expect(page.getByText('es necesario plantar 9 árboles')).toBeVisible()
-  await expect(page.getByText('recorrer 889 km')).toBeVisible()
+  await expect(page.getByText('323 kgCO2')).toBeVisible()
+  await expect(page.getByText('es necesario plantar 15 árboles')).toBeVisible()
+  await expect(page.getByText('recorrer 1.586 km')).toBeVisible()
   await expect(page.getByText('Tu huella de carbono anual')).toBeVisible()
 })
 

@@ -28,6 +28,7 @@ import { QVLabel, QVLoading, QVRoundView } from '@kit'
 import { QVDetailDrawer } from '@kit/QVDetailDrawer'
 
 import { DrawerContent } from './DrawerContent'
+import { SmartMeterHistory } from './SmartMeter'
 
 declare module '@app/navigation/params' {
   interface RouteParams {
@@ -201,12 +202,15 @@ function BilledHistory({ initialTab }: { initialTab?: string }) {
   )
 }
 
-/** The consumption of the current account, period by period. */
+/** The consumption of the current account: what its smart meter measured, or else what was billed. */
 export function ConsumptionHistory() {
   const { params } = useRoute<RouteProp<AppParamList, 'ConsumptionHistory'>>()
-  const mayView = useAppSelector((state) => state.account.currentAccount?.can_view_consumptions)
+  const account = useAppSelector((state) => state.account.currentAccount)
+  const mayView = account?.can_view_consumptions !== false
+  if (mayView && (account?.smart_meter || account?.premium)) return <SmartMeterHistory />
+
   const history = (
-    <NoResultsWrapper error={mayView === false} message={t('RestrictionModal:informationDescription')}>
+    <NoResultsWrapper error={!mayView} message={t('RestrictionModal:informationDescription')}>
       <BilledHistory initialTab={params?.initialTab} />
     </NoResultsWrapper>
   )

@@ -41,6 +41,16 @@ it('drops the figures of an account that the customer has left', async () => {
   expect(store.getState().consumption).toMatchObject({ lastPeriods: null, lastPeriodsLoading: false })
 })
 
+it("drops an account's figures when those of another are asked for", async () => {
+  const store = storeOf(1)
+  network.answerJob('GET', lastPeriods(1), { body: { periods: [{ period: 1 }] } })
+  await store.dispatch(actionCreators.getLastPeriods(1))
+  store.dispatch(accountActions.getCurrentAccountSuccess(account(2)))
+  network.answer('GET', '/api/v1/accounts/2/smart_meters/statistics', { status: 500, body: {} })
+  await store.dispatch(actionCreators.getStatistics(2))
+  expect(store.getState().consumption.lastPeriods).toBeNull()
+})
+
 it('reports a failure, except to the screen that sets the target', async () => {
   const store = storeOf(1)
   network.answer('GET', lastPeriods(1), { status: 500, body: {} })

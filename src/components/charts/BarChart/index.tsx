@@ -60,13 +60,17 @@ function Axis({ ticks, toHeight, unit, isRight = false }: AxisProps) {
           style={[
             styles.tick,
             isRight && styles.rightTick,
-            { top: BASELINE - toHeight(tick) - LINE_HEIGHT / 2 },
+            { top: BASELINE - toHeight(tick) - LINE_HEIGHT / 2, color: AppColors.gray04 },
           ]}
         >
           {isRight ? `${tick}°` : writeTick(tick)}
         </QVLabel>
       ))}
-      <QVLabel numberOfLines={1} style={[styles.unit, isRight && styles.rightTick]} weight="semibold">
+      <QVLabel
+        numberOfLines={1}
+        style={[styles.unit, isRight && styles.rightTick, { color: AppColors.gray04 }]}
+        weight="semibold"
+      >
         {unit}
       </QVLabel>
     </View>
@@ -120,9 +124,9 @@ export function BarChart({
   ]
 
   const showNewest = () => {
-    const right = (findLast(chartData) + 1.5) * slot
     // A day is read from its first hour on.
-    if (!withHourlyIndicators) scroll.current?.scrollTo({ x: right - viewport.current, animated: false })
+    const right = withHourlyIndicators ? 0 : (findLast(chartData) + 1.5) * slot
+    scroll.current?.scrollTo({ x: Math.max(0, right - viewport.current), animated: false })
   }
 
   return (
@@ -130,6 +134,7 @@ export function BarChart({
       <View style={styles.row}>
         <Axis ticks={ticks} toHeight={toHeight} unit={yUnit} />
         <ScrollView
+          key={chartData[0]?.key}
           horizontal
           ref={scroll}
           showsHorizontalScrollIndicator={false}
@@ -285,20 +290,18 @@ export function BarChart({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingTop: 12 },
   axis: { width: AXIS_WIDTH },
-  rightAxis: { width: 30 },
+  rightAxis: { width: 38 },
   tick: {
     position: 'absolute',
     right: 8,
-    color: AppColors.gray04,
     fontSize: 12,
     lineHeight: LINE_HEIGHT,
   },
-  rightTick: { left: 6, right: undefined },
+  rightTick: { left: 6, right: 0 },
   unit: {
     position: 'absolute',
     top: -12,
     right: 8,
-    color: AppColors.gray04,
     fontSize: 12,
     lineHeight: LINE_HEIGHT,
   },

@@ -14,20 +14,25 @@ export const AXIS_WIDTH = 44
 const BAR_WIDTH = 18
 const BAR_PADDING = 14
 const PAIR_GAP = 3
+/** Of a slot whose label is a month with its year. */
+const MONTH_WIDTH = 44
+const DAY_LABEL_LENGTH = 2
 
 export type Level = { value: number; color: string; label: string }
 
 /** Slots with last year's bars are wider. */
 export function getSlots(items: readonly ChartItem[], withLastValue: boolean) {
   const bars = withLastValue ? 2 * BAR_WIDTH + PAIR_GAP : BAR_WIDTH
-  const slot = bars + BAR_PADDING
+  const isMonthly = (items[0]?.mainLabel.length ?? 0) > DAY_LABEL_LENGTH
+  const slot = Math.max(bars + BAR_PADDING, isMonthly ? MONTH_WIDTH : 0)
+  const margin = (slot - bars) / 2
   return {
     width: items.length * slot,
     slot,
     barWidth: BAR_WIDTH,
     /** Left edge of the slot's main bar, which stands right of last year's. */
-    mainX: (index: number) => index * slot + BAR_PADDING / 2 + (bars - BAR_WIDTH),
-    lastX: (index: number) => index * slot + BAR_PADDING / 2,
+    mainX: (index: number) => index * slot + margin + (bars - BAR_WIDTH),
+    lastX: (index: number) => index * slot + margin,
     center: (index: number) => (index + 0.5) * slot,
   }
 }

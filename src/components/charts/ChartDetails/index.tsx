@@ -6,7 +6,7 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { SmartBill } from '@app/services/billTypes'
 
-import { dataMapper, type PeriodWithAmounts } from '../concepts'
+import { dataMapper, getCredits, type PeriodWithAmounts } from '../concepts'
 import { BalanceAmount } from './BalanceAmount'
 import { DetailTable } from './DetailTable'
 import { QVPieChart } from './QVPieChart'
@@ -95,6 +95,7 @@ export function ChartDetails({
         />
         <DetailTable
           data={data}
+          discounts={smartBill ? undefined : getCredits(period)}
           generateGradients={generateGradients}
           onGoToDetail={canGoToDetails ? onGoToDetails : undefined}
           styles={{ container: styles.table }}

@@ -70,7 +70,7 @@ export function DataTypeToggle<Option extends ToggleOption>({
     <View style={styles.row}>
       <ScrollView
         horizontal
-        contentContainerStyle={styles.bar}
+        contentContainerStyle={[styles.bar, styles.filling]}
         showsHorizontalScrollIndicator={false}
         style={styles.scroll}
       >
@@ -98,12 +98,12 @@ const styles = StyleSheet.create({
   scroll: { flexShrink: 1, width: 320 },
   bar: {
     flexDirection: 'row',
-    flexGrow: 1,
     padding: 4,
     gap: 4,
     borderRadius: 12,
     backgroundColor: AppColors.light01,
   },
+  filling: { flexGrow: 1 },
   button: {
     flex: 1,
     flexDirection: 'row',

@@ -121,7 +121,7 @@ export function PowerPeriodChartDetail({ currentConsumption, ...link }: PowerPro
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 10, overflow: 'hidden', backgroundColor: AppColors.light01 },
+  card: { borderRadius: 10, overflow: 'hidden' },
   total: { alignItems: 'center', gap: 4, padding: 16 },
   power: { gap: 10, padding: 16 },
   ends: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline', gap: 8 },

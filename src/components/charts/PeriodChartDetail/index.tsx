@@ -150,7 +150,7 @@ export function PeriodChartDetail(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 10, backgroundColor: AppColors.light01 },
+  card: { borderRadius: 10 },
   flat: { borderWidth: 2 },
   body: { gap: 12, padding: 16 },
   row: { flexDirection: 'row', justifyContent: 'space-between' },

@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test'
+
+import { expect, signIn, test } from './support'
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last()
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+
+test('a smart meter tells its period by days, and a day by its hours', async ({ backend, page }) => {
+  await signIn(page)
+  await page.getByText('Consumos', { exact: true }).click()
+  await expect(page.getByText('Acumulado (kWh)')).toBeVisible()
+  await expect(page.getByText('Proyección del período')).toBeVisible()
+
+  // A closed period comes to what was billed for it.
+  await button(page, /^Período/).click()
+  await page.getByRole('menuitem').nth(2).click()
+  await expect(page.getByText('342', { exact: true })).toBeVisible()
+  await button(page, 'Ver como barras').click()
+  await button(page, /^2 de \w+: [\d,]+ kWh$/).click()
+  await expect(page.getByText('En resto')).toBeVisible()
+  await expect(page.getByLabel(/^\d+ h: /)).toHaveCount(24)
+
+  await tab(page, 'Importe').click()
+  await expect(page.getByText('Cargo variable')).toBeVisible()
+  await page.getByText('Ver detalle').click()
+  await expect(page.getByText(/^Indicadores período/)).toBeVisible()
+  await expect(page.getByText('Distribución de conceptos').last()).toBeVisible()
+  await button(page, 'Volver').last().click()
+
+  // What fails can be asked for again, and nothing of another period stands in its place.
+  await tab(page, 'Energía').click()
+  backend.state.faults.push({ match: '/smart_meters/history', status: 500, body: {} })
+  await button(page, /^Período/).click()
+  await page.getByRole('menuitem').nth(3).click()
+  await expect(button(page, 'Actualizar')).toBeVisible()
+  backend.state.faults.splice(0)
+  await button(page, 'Actualizar').click()
+  await expect(button(page, 'Ver como barras').or(button(page, 'Ver como círculo'))).toBeVisible()
+})
+
+test('the years of a smart meter open down to the hours, and never stay under another account', async ({
+  backend,
+  page,
+}) => {
+  await signIn(page)
+  await page.getByText('Histórico de consumo').click()
+  const months = page.getByLabel(/^\d\d\/\d\d: /)
+  await expect(months).toHaveCount(12)
+  await months.and(page.getByRole('button')).last().click()
+  await expect(page.getByText('Acumulado', { exact: true })).toBeVisible()
+  await expect(months).toHaveCount(0)
+
+  await tab(page, 'Estadísticas').click()
+  await expect(page.getByText('Diaria promedio')).toBeVisible()
+  await expect(page.getByText('Todos')).toBeVisible()
+
+  // The other account's statistics don't arrive: the first one's must be gone.
+  backend.state.faults.push({ match: '/smart_meters/statistics', status: 500, body: {} })
+  await page
+    .getByText(/mitre 1480/i)
+    .first()
+    .click()
+  await page.getByText('10-1001005').click()
+  await page.getByText('Consumos', { exact: true }).click()
+  await tab(page, 'Estadísticas').click()
+  await expect(button(page, 'Actualizar')).toBeVisible()
+  await expect(page.getByText('Diaria promedio')).toHaveCount(0)
+  backend.state.faults.splice(0)
+  await tab(page, 'Histórico').click()
+  await expect(tab(page, 'Tangente')).toBeVisible()
+})

@@ -1,0 +1,173 @@
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { BarChart } from '@app/components/charts/BarChart'
+import { CircularChart, DailyAverage } from '@app/components/charts/Dial'
+import { Action } from '@app/components/charts/GranularityToggle'
+import {
+  fillEntry,
+  InfoModal,
+  type LegendEntry,
+  lineEntry,
+  SettingsModal,
+} from '@app/components/charts/PeriodBlocks/modals'
+import {
+  ALL_SETTINGS,
+  getModalSettingsOptions,
+  getPeriodTemperatures,
+  type Measure,
+  type PeriodOption,
+  processDay,
+  processPeriod,
+} from '@app/components/charts/smartHistory'
+import { AppColors } from '@app/components/theme/colors'
+import { t } from '@app/i18n'
+import {
+  type ConsumptionDay,
+  type Granularity,
+  HISTORY_GRAPHIC_GRANULARITY,
+} from '@app/services/consumptionTypes'
+
+/** What the tab hands to the view of the chosen data type. */
+export type PeriodViewProps = {
+  granularity: Granularity
+  period: PeriodOption
+  currentDay?: ConsumptionDay
+  isFuturePeriod: boolean
+  isPastPeriod: boolean
+  /** Shows the hours of a day. */
+  onSelectDay: (day: string) => void
+}
+
+type Props = PeriodViewProps & {
+  measure: Measure
+  /** Draws its level; bars above it are marked. */
+  hiredPower?: number
+  isCarbonFootprint?: boolean
+  onGoToDetail: () => void
+  /** Beside the button that changes the form, while the dial shows. */
+  dialLegend?: ReactNode
+  isBars: boolean
+  onChangeForm: () => void
+}
+
+const legend = (hasHiredPower: boolean): LegendEntry[] => [
+  fillEntry('Consumo del período', 'smartCurrent'),
+  ...(hasHiredPower
+    ? [
+        {
+          label: t('Graphics:exceededPower'),
+          color: AppColors.charts.barChart.variableGranularityHistory.overHiredPower,
+        },
+        { label: t('Graphics:hiredPower'), color: AppColors.charts.hiredPowerColor },
+      ]
+    : []),
+  lineEntry('Temperatura'),
+  { label: t('Graphics:noBusinessDays'), color: AppColors.light04 },
+]
+
+/** A period by its days, or a day by its hours: as a dial, or as bars with temperatures over them. */
+export function PeriodChart({
+  granularity,
+  period,
+  currentDay,
+  isFuturePeriod,
+  onSelectDay,
+  measure,
+  hiredPower = 0,
+  isCarbonFootprint,
+  onGoToDetail,
+  dialLegend,
+  isBars,
+  onChangeForm,
+}: Props) {
+  const [settings, setSettings] = useState(ALL_SETTINGS)
+  const [openModal, setOpenModal] = useState<'info' | 'settings'>()
+  const close = () => setOpenModal(undefined)
+  const isDay = granularity === HISTORY_GRAPHIC_GRANULARITY.DAY
+  const settingsOptions = getModalSettingsOptions(granularity)
+
+  const dial = isDay ? (
+    <DailyAverage currentDay={currentDay} measure={measure} onGoToDetail={onGoToDetail} />
+  ) : (
+    <CircularChart
+      currentPeriod={period}
+      isCarbonFootprint={isCarbonFootprint}
+      measure={measure}
+      onGoToDetail={onGoToDetail}
+    />
+  )
+  const showsTemperature = !isDay && settings.includes('temperature')
+
+  return (
+    <View>
+      {isBars && !isFuturePeriod ? (
+        <BarChart
+          showGrid
+          chartData={
+            isDay ? processDay(currentDay, measure, hiredPower) : processPeriod(period, measure, hiredPower)
+          }
+          levels={[
+            { value: hiredPower, color: AppColors.charts.hiredPowerColor, label: t('Graphics:hiredPower') },
+          ]}
+          linearChartData={showsTemperature ? getPeriodTemperatures(period) : []}
+          withHourlyIndicators={isDay}
+          yUnit={measure.unit}
+          onBarPress={({ key }) => onSelectDay(key)}
+        />
+      ) : (
+        dial
+      )}
+      <View style={[styles.legend, !isBars && styles.close]}>
+        {isBars && !isFuturePeriod ? (
+          <View style={styles.actions}>
+            {settingsOptions.length > 0 ? (
+              <Action
+                accessibilityLabel={t('Graphics:settingsModalTitle')}
+                Icon="IconAdjustmentsHorizontal"
+                onPress={() => setOpenModal('settings')}
+              />
+            ) : null}
+            <Action
+              accessibilityLabel={t('Graphics:infoModalTitle')}
+              Icon="IconInfoCircle"
+              onPress={() => setOpenModal('info')}
+            />
+          </View>
+        ) : (
+          <View>{dialLegend}</View>
+        )}
+        {isFuturePeriod ? null : (
+          <Action
+            accessibilityLabel={isBars ? 'Ver como círculo' : 'Ver como barras'}
+            Icon={isBars ? 'IconChartDonut2' : 'IconChartBar'}
+            onPress={onChangeForm}
+          />
+        )}
+      </View>
+      <InfoModal open={openModal === 'info'} options={legend(hiredPower > 0)} onClose={close} />
+      <SettingsModal
+        open={openModal === 'settings'}
+        options={settingsOptions}
+        value={settings}
+        onAccept={(chosen) => {
+          setSettings(chosen)
+          close()
+        }}
+        onClose={close}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  legend: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignItems: 'flex-end',
+    paddingBottom: 12,
+  },
+  // Beside the foot of the round dial there is room.
+  close: { marginTop: -12 },
+  actions: { flexDirection: 'row' },
+})
