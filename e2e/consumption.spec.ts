@@ -75,3 +75,21 @@ test('the dashboard holds the last consumption against the others, and leads to 
   await page.getByText('Histórico de consumo').click()
   await expect(page.getByRole('button', { name: /^\d\d\/\d\d: / })).toHaveCount(13)
 })
+
+test('a customer takes the consumption target back on the dashboard', async ({ page }) => {
+  await changeConfiguration(page, {
+    "consumptionIndicators:{enabled:t,parameters:{version:'V1'":
+      "consumptionIndicators:{enabled:t,parameters:{version:'V0'",
+    'consumptionIndicators:{enabled:!1},chat': 'consumptionIndicators:{enabled:!0},chat',
+    "{id:'CarbonFootprint',enabled:!0}]": "{id:'ConsumptionTarget',enabled:!0}]",
+    'smartFeatures:{enabled:!1': 'smartFeatures:{enabled:!0',
+  })
+  await signIn(page)
+  await expect(page.getByText('342 kWh')).toBeVisible()
+  await expect(page.getByText('300 kWh')).toBeVisible()
+  await page.getByTestId('navigationTopbar.dotsMenu').click()
+  await page.getByRole('button', { name: 'Eliminar' }).click()
+  await expect(page.getByText('Estás a punto de eliminar tu objetivo')).toBeVisible()
+  await page.getByRole('button', { name: 'Eliminar' }).last().click()
+  await expect(page.getByText('Establece tu objetivo de consumo')).toBeVisible()
+})

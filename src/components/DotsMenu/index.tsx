@@ -5,8 +5,14 @@ import { TEST_IDS } from '@app/navigation/testIds'
 
 export type { DotsMenuOption } from '@app/components/MenuOption'
 
+type Props = {
+  options: DotsMenuOption[]
+  /** Of the dots; headers are dark. */
+  colorTheme?: string
+}
+
 /** Three dots that open a list of actions. */
-export function DotsMenu({ options }: { options: DotsMenuOption[] }) {
+export function DotsMenu({ options, colorTheme = 'negative' }: Props) {
   return (
     <QVMenu
       options={options}
@@ -16,7 +22,7 @@ export function DotsMenu({ options }: { options: DotsMenuOption[] }) {
       verticalOffset={20}
       dataTestId={TEST_IDS.navigationTopbar.dotsMenu}
     >
-      <QVIcon name="IconDotsVertical" colorTheme="negative" />
+      <QVIcon name="IconDotsVertical" colorTheme={colorTheme} />
     </QVMenu>
   )
 }

@@ -7,7 +7,7 @@ import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as shortcutActions } from '@app/store/shortcuts/actions'
 
-import { refreshPeriods } from './cards/useBilledPeriods'
+import { refreshConsumption } from './cards/useBilledPeriods'
 
 const hasSeparateBalance = () =>
   UtilityConfiguration.payment.parameters.balances.strategy === PAYMENT_STRATEGIES.BALANCE_FORWARD
@@ -46,7 +46,7 @@ export function useRefresh() {
           dispatch(accountActions.getCurrentAccount()),
           dispatch(billActions.getLastBill(clientNumber)),
           hasSeparateBalance() && dispatch(accountActions.getBalance(true)),
-          dispatch(refreshPeriods()),
+          dispatch(refreshConsumption()),
         ])
       : dispatch(accountActions.getAccounts(true)))
     setRefreshing(false)

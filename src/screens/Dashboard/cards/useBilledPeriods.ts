@@ -1,6 +1,7 @@
 import { UtilityConfiguration } from '@app/config'
 import type { BilledPeriod } from '@app/services/accountTypes'
 import { actionCreators as accountActions } from '@app/store/account/actions'
+import { actionCreators as consumptionActions } from '@app/store/consumption/actions'
 import { useAppSelector } from '@app/store/hooks'
 import type { AppThunk, RootState } from '@app/store/types'
 
@@ -31,8 +32,15 @@ export const loadNewestPeriod = (): AppThunk => (dispatch, getState) => {
   if (!isServed) void dispatch(accountActions.getPeriods(1))
 }
 
-/** Loads the periods anew where a card has asked for them. */
-export const refreshPeriods = (): AppThunk<Promise<void> | undefined> => (dispatch, getState) =>
-  areOfCurrentAccount(getState())
-    ? dispatch(accountActions.getPeriods(UtilityConfiguration.consumptionIndicators.parameters.periodsAmount))
-    : undefined
+/** Loads anew what the cards tell of the account's consumption, as far as one of them has asked for it. */
+export const refreshConsumption = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
+  const { account, consumption } = getState()
+  const { periodsAmount } = UtilityConfiguration.consumptionIndicators.parameters
+  const hasSmartPeriods = consumption.lastPeriods || consumption.lastPeriodsError
+  return Promise.all([
+    areOfCurrentAccount(getState()) && dispatch(accountActions.getPeriods(periodsAmount)),
+    hasSmartPeriods &&
+      account.currentAccount &&
+      dispatch(consumptionActions.getLastPeriods(account.currentAccount.id)),
+  ])
+}

@@ -2,9 +2,11 @@ import type { FunctionComponent } from 'react'
 
 import { UtilityConfiguration } from '@app/config'
 
+import { ConsumptionIndicatorsV0 } from './V0'
 import { ConsumptionIndicatorsV1 } from './V1'
 
 const generations: Record<string, FunctionComponent | undefined> = {
+  V0: ConsumptionIndicatorsV0,
   V1: ConsumptionIndicatorsV1,
 }
 
