@@ -1,4 +1,4 @@
-import { isValidElement, useContext, useEffect, useState } from 'react'
+import { isValidElement, useContext, useEffect, useRef, useState } from 'react'
 import { Keyboard, ScrollView, View } from 'react-native'
 
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
@@ -64,6 +64,11 @@ export function ScreenWorkflow({
   const insets = useContext(SafeAreaInsetsContext) ?? NO_INSETS
   const keyboardAnnounced = useKeyboardAnnounced()
   const styles = mergeMultipleStyles(layoutStyles, useTheme().QVWorkflowContainer, style)
+  const ownBody = useRef<ScrollView>(null)
+  const body = scrollViewRef ?? ownBody
+  // A step is read from its title on, however far down the one before it was left.
+  useEffect(() => body.current?.scrollTo({ y: 0, animated: false }), [body, currentStep])
+
   const nextButton = drawnButton(buttons.nextButton)
   const returnButton = drawnButton(buttons.returnButton)
 
@@ -80,7 +85,7 @@ export function ScreenWorkflow({
           />
         ) : null}
         <ScrollView
-          ref={scrollViewRef}
+          ref={body}
           keyboardShouldPersistTaps="handled"
           scrollEnabled={scrollable}
           style={styles.body}
