@@ -218,6 +218,26 @@ const signedInScreens: Screens = {
       (require('../screens/CreateAndEditGroup') as typeof import('../screens/CreateAndEditGroup'))
         .CreateAndEditGroup,
   ),
+  ManageDelegations: screen(
+    'ManageDelegations',
+    () =>
+      (require('../screens/ManageDelegations') as typeof import('../screens/ManageDelegations'))
+        .ManageDelegations,
+  ),
+  Delegation: screen(
+    'Delegation',
+    () => (require('../screens/Delegation') as typeof import('../screens/Delegation')).Delegation,
+  ),
+  UserDelegation: screen(
+    'UserDelegation',
+    () => (require('../screens/UserDelegation') as typeof import('../screens/UserDelegation')).UserDelegation,
+  ),
+  UserDelegationWorkflow: screen(
+    'UserDelegationWorkflow',
+    () =>
+      (require('../screens/UserDelegationWorkflow') as typeof import('../screens/UserDelegationWorkflow'))
+        .UserDelegationWorkflow,
+  ),
   AccountSelectionList: screen(
     'AccountSelectionList',
     () =>

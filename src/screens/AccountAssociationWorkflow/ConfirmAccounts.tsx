@@ -8,11 +8,11 @@ import {
   INPUT_NUMBER_FIELD,
   selectAssociationValues,
 } from '@app/components/accounts/association/methods'
-import { AppColors } from '@app/components/theme/colors'
+import { SummaryCard, SummaryRow } from '@app/components/accounts/SummaryCard'
 import { t } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { useAppSelector } from '@app/store/hooks'
-import { QVButton, QVLabel, QVLoading, SeparatorBar, Surface, Touchable } from '@kit'
+import { QVButton, QVLabel, QVLoading, SeparatorBar, Touchable } from '@kit'
 
 import { SelectedAccountsList } from './SelectedAccountsList'
 
@@ -48,16 +48,7 @@ export function ConfirmAccounts({ finalStep = false, navigateBack }: Props) {
 
   return (
     <QVLoading loading={loading} style={styles.loading}>
-      <Surface
-        elevation={3}
-        style={[styles.card, { backgroundColor: AppColors.white }]}
-        testID={confirmAccounts.summary}
-      >
-        <View style={[styles.header, { backgroundColor: AppColors.actionNeutral04 }]}>
-          <QVLabel colorTheme="light" variant="subtitle1" weight="semibold">
-            {t('AccountAssociation:summary')}
-          </QVLabel>
-        </View>
+      <SummaryCard testID={confirmAccounts.summary} title={t('AccountAssociation:summary')}>
         {single ? (
           <>
             <SummaryRow label={t('AccountAssociation:accountNumber')} value={single.client_number} />
@@ -80,24 +71,18 @@ export function ConfirmAccounts({ finalStep = false, navigateBack }: Props) {
               value={String(values[INPUT_NUMBER_FIELD] ?? '')}
             />
             <SeparatorBar />
-            <View style={[styles.row, styles.line]}>
-              <QVLabel colorTheme="gray" weight="semibold">
-                {t('AccountAssociation:associatedAccounts')}
-              </QVLabel>
-              <View style={styles.count}>
-                <QVLabel weight="semibold">{String(accounts.length)}</QVLabel>
-                <QVButton
-                  Icon="IconSearch"
-                  accessibilityLabel={t('AccountAssociation:accountDetails')}
-                  colorTheme="primary"
-                  onPress={toggleList}
-                  variant="text"
-                />
-              </View>
-            </View>
+            <SummaryRow label={t('AccountAssociation:associatedAccounts')} value={String(accounts.length)}>
+              <QVButton
+                Icon="IconSearch"
+                accessibilityLabel={t('AccountAssociation:accountDetails')}
+                colorTheme="primary"
+                onPress={toggleList}
+                variant="text"
+              />
+            </SummaryRow>
           </>
         )}
-      </Surface>
+      </SummaryCard>
       {finalStep ? (
         <Touchable onPress={navigateBack} style={styles.back} testID={confirmAccounts.backToDashboard}>
           <QVLabel colorTheme="neutral" shade="04" weight="semibold">
@@ -110,22 +95,9 @@ export function ConfirmAccounts({ finalStep = false, navigateBack }: Props) {
   )
 }
 
-const SummaryRow = ({ label, value }: { label: string; value: string }) => (
-  <View style={[styles.row, styles.line]}>
-    <QVLabel colorTheme="gray" weight="semibold">
-      {label}
-    </QVLabel>
-    <QVLabel weight="semibold">{value}</QVLabel>
-  </View>
-)
-
 const styles = StyleSheet.create({
   loading: { minHeight: 360 },
-  card: { borderRadius: 12, overflow: 'hidden' },
-  header: { paddingHorizontal: 16, paddingVertical: 12 },
   row: { paddingHorizontal: 16, paddingVertical: 12, gap: 2 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  count: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   back: {
     alignSelf: 'center',
     marginTop: 24,

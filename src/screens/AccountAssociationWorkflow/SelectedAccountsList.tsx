@@ -6,13 +6,19 @@ import { t } from '@app/i18n'
 import { Overlay, QVButton, QVLabel, SeparatorBar } from '@kit'
 
 type Props = {
+  title?: string
   selectedAccounts: readonly ListedAccount[]
   modalVisible: boolean
   toggleModal: () => void
 }
 
 /** Each of the chosen accounts, over the summary that only counts them. */
-export function SelectedAccountsList({ selectedAccounts, modalVisible, toggleModal }: Props) {
+export function SelectedAccountsList({
+  title = t('AccountAssociation:accountDetails'),
+  selectedAccounts,
+  modalVisible,
+  toggleModal,
+}: Props) {
   return (
     <Overlay dismissable global onDismiss={toggleModal} style={styles.overlay} visible={modalVisible}>
       <View style={[styles.card, { backgroundColor: AppColors.white }]}>
@@ -25,7 +31,7 @@ export function SelectedAccountsList({ selectedAccounts, modalVisible, toggleMod
           variant="text"
         />
         <QVLabel variant="title3" weight="bold">
-          {t('AccountAssociation:accountDetails')}
+          {title}
         </QVLabel>
         <FlatList
           ItemSeparatorComponent={SeparatorBar}

@@ -1,0 +1,138 @@
+import { type ReactNode, useMemo, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { type BaseFieldProps, Field, type InjectedFormProps, reduxForm, submit } from 'redux-form'
+
+import { AccountsListField, type AccountsListFieldProps } from '@app/components/accounts/AccountsListField'
+import { PersonFields } from '@app/components/accounts/delegation/PersonFields'
+import { formatValues, isDelegable, type PersonValues } from '@app/components/accounts/delegation/request'
+import { NoResults } from '@app/components/NoResults'
+import { AppColors } from '@app/components/theme/colors'
+import { Workflow, type WorkflowProps } from '@app/components/Workflow'
+import { WorkflowFinalStepTitle } from '@app/components/WorkflowFinalStepTitle'
+import { t } from '@app/i18n'
+import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
+import type { ScreenProps } from '@app/navigation/params'
+import type { Account } from '@app/services/accountTypes'
+import { actionCreators as delegationActions } from '@app/store/delegation/actions'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { QVLoading } from '@kit'
+import { required } from '@common/validators'
+
+import { ConfirmDelegation } from './ConfirmDelegation'
+
+const USER_DELEGATION_FORM = 'userDelegationForm'
+const ACCOUNTS_FIELD = 'accounts'
+const accountRules = [required(t('UserDelegation:selectAccount'))]
+
+type Values = PersonValues & { [ACCOUNTS_FIELD]?: Account[] }
+
+type Step = Pick<WorkflowProps, 'title' | 'subtitle' | 'confirmationStep' | 'finalStep'> & {
+  body: ReactNode
+  onSubmit?: (values: Values) => void
+}
+
+/** Delegates several accounts to one person, a step at a time. */
+export function UserDelegationWorkflow({ navigation }: ScreenProps<'UserDelegationWorkflow'>) {
+  const held = useAppSelector((state) => state.account.accounts)
+  const loading = useAppSelector(
+    ({ delegation }) => delegation.delegationsLoading || delegation.delegateLoading,
+  )
+  const values: Partial<Values> | undefined = useAppSelector(
+    (state) => state.form[USER_DELEGATION_FORM]?.values,
+  )
+  const accounts = useMemo(() => held.filter(isDelegable), [held])
+  const dispatch = useAppDispatch()
+  const [stepNumber, setStepNumber] = useState(1)
+  const goToNextStep = () => setStepNumber((current) => current + 1)
+
+  const delegate = ({ accounts: chosen = [], ...person }: Values) =>
+    void dispatch(delegationActions.createDelegation(formatValues(person, chosen), undefined, goToNextStep))
+
+  const summary = { accounts: values?.accounts ?? [], name: values?.first_name ?? '' }
+  const steps: [Step, ...Step[]] = [
+    {
+      title: t('UserDelegation:step1Title'),
+      subtitle: t('UserDelegation:step1Subtitle'),
+      body: <PersonFields />,
+      onSubmit: goToNextStep,
+    },
+    {
+      title: t('UserDelegation:step2Title'),
+      // Read only: what the customer is to an account says nothing of the person who gets it.
+      body: (
+        <Field<BaseFieldProps<AccountsListFieldProps>>
+          component={AccountsListField}
+          name={ACCOUNTS_FIELD}
+          props={{ options: accounts, isEBillItem: true, oneAccount: true }}
+          validate={accountRules}
+        />
+      ),
+      onSubmit: goToNextStep,
+    },
+    {
+      title: t('UserDelegation:step3Title'),
+      subtitle: t('UserDelegation:step3Subtitle'),
+      confirmationStep: true,
+      body: <ConfirmDelegation {...summary} />,
+      onSubmit: delegate,
+    },
+    {
+      title: <WorkflowFinalStepTitle title={t('UserDelegation:step4Title')} />,
+      subtitle: t('UserDelegation:step4Subtitle'),
+      finalStep: true,
+      body: <ConfirmDelegation {...summary} onLeave={() => goToDashboardWithCleanStack(navigation)} />,
+    },
+  ]
+  const { body, onSubmit, title, subtitle, ...flags } = steps[stepNumber - 1] ?? steps[0]
+
+  if (accounts.length === 0)
+    return <NoResults message={t('AccountsList:messageNoAccounts')} style={styles.empty} />
+
+  return (
+    <Form
+      {...flags}
+      Component={
+        <QVLoading loading={loading} style={styles.loading}>
+          {body}
+        </QVLoading>
+      }
+      currentStep={stepNumber}
+      goToPrevStep={() => setStepNumber((current) => current - 1)}
+      loading={loading}
+      onSubmit={onSubmit}
+      scrollAreaStyle={{ flex: 1, backgroundColor: AppColors.background.formsBackground }}
+      stepsCount={steps.length}
+      subtitle={!loading && subtitle}
+      tagline={t('AccountAssociation:workflowStep', { stepNumber })}
+      title={!loading && title}
+      workflowStyles={flags.finalStep ? { subtitle: styles.centred } : undefined}
+      topbar={{ goBack: navigation.goBack, title: t('App:UserDelegationWorkflow') }}
+    />
+  )
+}
+
+/** One form for all steps: it keeps what was typed while steps come and go, and ends with the screen. */
+const Form = reduxForm<Values, WorkflowProps>({ form: USER_DELEGATION_FORM })(
+  function DelegationWorkflowForm({
+    invalid,
+    submitFailed,
+    ...workflow
+  }: WorkflowProps & InjectedFormProps<Values, WorkflowProps>) {
+    const dispatch = useAppDispatch()
+    return (
+      <Workflow
+        {...workflow}
+        disabled={invalid && submitFailed}
+        handleGoToNextStep={() => dispatch(submit(USER_DELEGATION_FORM))}
+        topSafeAreaDisabled
+        version="V1"
+      />
+    )
+  },
+)
+
+const styles = StyleSheet.create({
+  empty: { flex: 1 },
+  loading: { minHeight: 360 },
+  centred: { textAlign: 'center' },
+})
