@@ -10,7 +10,11 @@ import { BillDetails } from './BillDetails'
 import { BillsAndPayments } from './BillsAndPayments'
 import { ConsumptionEvolution } from './ConsumptionEvolution'
 import { ConsumptionIndicators } from './ConsumptionIndicators'
+import { EnergyProfile } from './EnergyProfile'
+import { KeyboardBinding } from './KeyboardBinding'
 import { NoAccountsLayout } from './NoAccountsLayout'
+import { PrepaidAccount } from './PrepaidAccount'
+import { Projection } from './Projection'
 
 /** What every card gets; its layout may add to it or replace it. */
 export type DashboardCardProps = {
@@ -30,8 +34,12 @@ export const COMPONENTS: Record<string, FunctionComponent<DashboardCardProps> | 
   CarouselBanner,
   ConsumptionEvolution,
   ConsumptionIndicators,
+  EnergyProfile,
+  KeyboardBinding,
   NoAccountsLayout,
   PemoCard,
+  PrepaidAccount,
+  Projection,
   QuickActions,
   VirtualAgent,
 }
