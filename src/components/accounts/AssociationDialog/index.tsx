@@ -114,7 +114,7 @@ function AccountSelection({ found }: { found: readonly AccountLookupRecord[] }) 
                 value={value}
               />
               {value && value.length > warning ? (
-                <QVLabel colorTheme="info" shade="04" weight="medium">
+                <QVLabel colorTheme="information" shade="04" weight="medium">
                   {t('AccountAssociation:warning')}
                 </QVLabel>
               ) : null}
