@@ -372,6 +372,10 @@ const signedInScreens: Screens = {
   NewProcedure: screen('NewProcedure', newForm),
   NewComplaint: screen('NewComplaint', newForm),
   NewInquiry: screen('NewInquiry', newForm),
+  StoredCards: screen(
+    'StoredCards',
+    () => (require('../screens/StoredCards') as typeof import('../screens/StoredCards')).StoredCards,
+  ),
   UserForm: screen('UserForm', userForm),
   NewNisForm: screen('NewNisForm', userForm),
   NewSupplyForm: screen('NewSupplyForm', userForm),
