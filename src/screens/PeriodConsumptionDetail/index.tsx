@@ -57,7 +57,7 @@ type DetailBoxProps = Box & { choice: DaysToConsider; onChoose: (choice: DaysToC
 
 function DetailBox({ label, value, unit, bottomDetail, dayTypeSelector, choice, onChoose }: DetailBoxProps) {
   return (
-    <Surface elevation={1} style={styles.box}>
+    <Surface elevation={1} style={[styles.place, styles.box]}>
       <View style={[styles.strip, { borderColor: AppColors.light04 }]}>
         <QVLabel colorTheme="gray" variant="small">
           {label}
@@ -128,6 +128,7 @@ function PowerAndEnergyDetail({
         {boxes.map((box) => (
           <DetailBox key={box.label} {...box} choice={daysToConsider} onChoose={setDaysToConsider} />
         ))}
+        {boxes.length % 2 ? <View style={styles.place} /> : null}
       </View>
     </ScrollView>
   )
@@ -179,7 +180,8 @@ export function PeriodConsumptionDetail({ route: { params } }: ScreenProps<'Peri
 const styles = StyleSheet.create({
   screen: { gap: 15, padding: 15, paddingBottom: 32 },
   boxes: { flexDirection: 'row', flexWrap: 'wrap', gap: 15 },
-  box: { flexBasis: '40%', flexGrow: 1, minHeight: 120, borderRadius: 10 },
+  place: { flexBasis: '40%', flexGrow: 1 },
+  box: { minHeight: 120, borderRadius: 10 },
   strip: { alignItems: 'center', padding: 8, borderBottomWidth: StyleSheet.hairlineWidth },
   value: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 8 },
   card: { gap: 12, padding: 16, borderRadius: 10 },

@@ -104,14 +104,16 @@ const styles = StyleSheet.create({
     backgroundColor: AppColors.light01,
   },
   filling: { flexGrow: 1 },
+  // As wide as its label asks, so that none is cut on a small phone.
   button: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 4,
     minHeight: 44,
-    paddingHorizontal: 8,
+    paddingHorizontal: 4,
     borderRadius: 8,
     backgroundColor: AppColors.actionNegative05,
   },

@@ -13,7 +13,7 @@ import { getEndAngle, getPeriodData, getStartAngle } from '../functions'
 import { Action } from '../GranularityToggle'
 import { getCalendar, getHiredConsumption, getTotal, type Measure, writeQuantity } from '../smartHistory'
 import { Dial, type DialSlot } from './Dial'
-import { EXTENT, pointAt, TEXT_RADIUS } from './polar'
+import { EXTENT, TEXT_RADIUS } from './polar'
 
 type Props = {
   currentPeriod: PeriodConsumption
@@ -48,7 +48,7 @@ function PowerWarning({ day, excess }: { day?: string; excess: number }) {
     <QVTooltip
       accessibilityLabel="Superaste tu potencia contratada"
       content={
-        <QVLabel colorTheme="light" weight="semibold">
+        <QVLabel weight="semibold">
           {t('ConsumptionHistory:overPowerMessage', {
             date: dayjs(day).format(COMPLETE_DATE),
             amount: numberFormatter(excess).format('0,0.[0]'),
@@ -83,27 +83,22 @@ export function CircularChart({ currentPeriod, measure, isCarbonFootprint = fals
   return (
     <Dial
       colors={AppColors.charts.circularChart}
-      renderOverlay={(scale) => {
-        // Stands at twelve o'clock, between the last day and the first.
-        const { x, y } = pointAt(0, TEXT_RADIUS)
-        const place = { left: (x + EXTENT) * scale - TOUCH / 2, top: (y + EXTENT) * scale - TOUCH / 2 }
-        return (
-          <Pressable
-            accessibilityLabel={
-              showsWeekdays ? 'Mostrar los números de los días' : 'Mostrar los días de la semana'
-            }
-            accessibilityRole="button"
-            style={[styles.shifter, place]}
-            onPress={() => setShowsWeekdays(!showsWeekdays)}
-          >
-            <QVIcon
-              colorTheme="accent"
-              name={showsWeekdays ? 'IconCalendarEvent' : 'IconCalendarWeek'}
-              size={18}
-            />
-          </Pressable>
-        )
-      }}
+      overlay={
+        <Pressable
+          accessibilityLabel={
+            showsWeekdays ? 'Mostrar los números de los días' : 'Mostrar los días de la semana'
+          }
+          accessibilityRole="button"
+          style={styles.shifter}
+          onPress={() => setShowsWeekdays(!showsWeekdays)}
+        >
+          <QVIcon
+            colorTheme="accent"
+            name={showsWeekdays ? 'IconCalendarEvent' : 'IconCalendarWeek'}
+            size={18}
+          />
+        </Pressable>
+      }
       slots={slots.map((slot) => ({ ...slot, isOver: slot === over }))}
       withDottedBorder={isPower}
     >
@@ -124,10 +119,14 @@ export function CircularChart({ currentPeriod, measure, isCarbonFootprint = fals
 }
 
 const styles = StyleSheet.create({
+  // At twelve o'clock, between the last day and the first.
   shifter: {
     position: 'absolute',
+    left: '50%',
+    top: `${((EXTENT - TEXT_RADIUS) / (2 * EXTENT)) * 100}%`,
     width: TOUCH,
     height: TOUCH,
+    margin: -TOUCH / 2,
     alignItems: 'center',
     justifyContent: 'center',
   },

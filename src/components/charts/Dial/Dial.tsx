@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Svg, { Circle, Defs, G, Path, RadialGradient, Stop, Text } from 'react-native-svg'
 
 import { AppColors } from '@app/components/theme/colors'
@@ -37,11 +37,10 @@ type Props = {
   withDottedBorder?: boolean
   /** Stands in the middle. */
   children?: ReactNode
-  /** Laid over the drawing, with its size in points for each unit of the drawing. */
-  renderOverlay?: (scale: number) => ReactNode
+  /** Laid over the drawing. */
+  overlay?: ReactNode
 }
 
-const MARGIN = 34
 const MOST_WIDTH = 420
 const FONT = 11
 const CAPTION_FONT = 9
@@ -64,14 +63,13 @@ function Label({ label, caption, ...sector }: DialSlot) {
 }
 
 /** Values around a circle, whose middle tells what they come to. */
-export function Dial({ slots, colors, withDottedBorder = false, children, renderOverlay }: Props) {
-  const side = Math.min(useWindowDimensions().width - MARGIN, MOST_WIDTH)
+export function Dial({ slots, colors, withDottedBorder = false, children, overlay }: Props) {
   const outer = withDottedBorder ? DATA_OUTER_MAX_RADIUS_WITH_DOTS : DATA_OUTER_MAX_RADIUS
   const highest = Math.max(0, ...slots.map(({ value }) => value))
 
   return (
-    <View style={[styles.dial, { width: side, height: side }]}>
-      <Svg height={side} viewBox={`${-EXTENT} ${-EXTENT} ${2 * EXTENT} ${2 * EXTENT}`} width={side}>
+    <View style={styles.dial}>
+      <Svg height="100%" viewBox={`${-EXTENT} ${-EXTENT} ${2 * EXTENT} ${2 * EXTENT}`} width="100%">
         <Defs>
           <RadialGradient cx={0} cy={0} gradientUnits="userSpaceOnUse" id="radGrad" r={outer}>
             <Stop offset="60%" stopColor={colors.initColor} />
@@ -112,12 +110,12 @@ export function Dial({ slots, colors, withDottedBorder = false, children, render
       <View pointerEvents="box-none" style={styles.center}>
         {children}
       </View>
-      {renderOverlay?.(side / (2 * EXTENT))}
+      {overlay}
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  dial: { alignSelf: 'center' },
+  dial: { alignSelf: 'center', width: '100%', maxWidth: MOST_WIDTH, aspectRatio: 1 },
   center: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 })

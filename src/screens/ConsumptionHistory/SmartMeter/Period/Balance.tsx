@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
-import { StyleSheet, useWindowDimensions } from 'react-native'
+import { StyleSheet } from 'react-native'
 
 import { BalanceAmount, DetailTable, QVPieChart } from '@app/components/charts/ChartDetails'
 import { getBalanceData, getCredits, getTotalBalance } from '@app/components/charts/concepts'
@@ -12,20 +12,23 @@ import { t } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import { METRICS, TOTAL } from '@app/services/consumptionTypes'
-import { QVLabel, QVModal } from '@kit'
+import { QVLabel, QVModal, WINDOW_WIDTH } from '@kit'
 
 import type { PeriodViewProps } from './PeriodChart'
 
 const MARGIN = 38
-const MOST_WIDTH = 380
-/** Of the ring's drawing, which has a fixed size. */
-const SMALLEST_WIDTH = 316
+const SIDE = Math.min(WINDOW_WIDTH - MARGIN, 340)
+const OUTER_RADIUS = SIDE / 2 - 5
+const RADII = {
+  dataOuterRadius: OUTER_RADIUS,
+  dataInnerRadius: OUTER_RADIUS - 40,
+  decorativeInnerRadius: OUTER_RADIUS - 55,
+}
 
 /** What the period costs so far, and of what that is made. */
 export function Balance({ period, isFuturePeriod, isPastPeriod }: PeriodViewProps) {
   const navigation = useNavigation<AppNavigation>()
   const [isInfoOpen, setIsInfoOpen] = useState(false)
-  const { width } = useWindowDimensions()
 
   const concepts = getBalanceData(period) ?? []
   const total = getTotalBalance(period)
@@ -69,7 +72,8 @@ export function Balance({ period, isFuturePeriod, isPastPeriod }: PeriodViewProp
         data={concepts}
         generateGradients={generateAccessiblePaletteGradients}
         InnerComponent={Total}
-        svgSize={Math.max(SMALLEST_WIDTH, Math.min(width - MARGIN, MOST_WIDTH))}
+        sizes={RADII}
+        svgSize={SIDE}
       />
       <DetailTable
         data={concepts}
