@@ -101,7 +101,7 @@ function AccountItem({ actions, ...row }: ItemProps) {
   return <View style={styles.row}>{content}</View>
 }
 
-function RowControl({ action, actions, help, testIdModifier = '' }: ItemProps): ReactNode {
+function RowControl({ action, actions, detail, help, testIdModifier = '' }: ItemProps): ReactNode {
   if (action === 'editAlias') {
     return (
       <QVButton
@@ -129,7 +129,7 @@ function RowControl({ action, actions, help, testIdModifier = '' }: ItemProps): 
   }
   if (!help) return null
   return (
-    <QVTooltip content={<QVLabel>{help}</QVLabel>} position="top">
+    <QVTooltip accessibilityLabel={`Ayuda: ${detail}`} content={<QVLabel>{help}</QVLabel>} position="top">
       <View style={styles.help}>
         <QVIcon colorTheme="neutral" name="IconHelp" size={24} />
       </View>

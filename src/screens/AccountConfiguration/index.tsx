@@ -3,6 +3,7 @@ import { ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { LoadingRender } from '@app/components/LoadableWrapper'
+import { NoResults } from '@app/components/NoResults'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { CardSkeleton } from '@app/components/SkeletonLoaderWrapper'
 import { AppColors } from '@app/components/theme/colors'
@@ -64,6 +65,9 @@ export function AccountConfiguration({ navigation, route }: ScreenProps<'Account
   }
 
   if (isSaving && !isLoading) return <LoadingRender />
+  if (!account && !isLoading) {
+    return <NoResults message={t('AccountsList:messageNoAccounts')} style={{ flex: 1 }} />
+  }
 
   return (
     <QVErrorBoundary>
