@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
+import { Pagination } from '@app/components/Pagination'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import { QVButton } from '@kit'
@@ -38,17 +39,7 @@ export function PageSteps({ activeIndex, total, onMove, onClose, continueLabel, 
           />
         ) : null}
       </View>
-      <View style={styles.dots}>
-        {Array.from({ length: total }, (_, index) => (
-          <View
-            key={index}
-            style={[
-              styles.dot,
-              { backgroundColor: index === activeIndex ? AppColors.blue : AppColors.light05 },
-            ]}
-          />
-        ))}
-      </View>
+      <Pagination activeColor={AppColors.blue} activeIndex={activeIndex} total={total} />
       <View style={[styles.step, styles.lastStep]}>
         {isLast && continueLabel ? (
           <QVButton colorTheme="primary" onPress={onClose} dataTestId={ids.nextButton}>
@@ -73,6 +64,4 @@ const styles = StyleSheet.create({
   steps: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   step: { minWidth: 48, alignItems: 'flex-start' },
   lastStep: { alignItems: 'flex-end' },
-  dots: { flexDirection: 'row', gap: 6 },
-  dot: { width: 8, height: 8, borderRadius: 4 },
 })

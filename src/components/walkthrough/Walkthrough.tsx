@@ -17,6 +17,8 @@ type Props = {
   showAlwaysCheckbox?: boolean
   continueLabel?: string
   withMarkdown?: boolean
+  /** The cross may stand on a picture. */
+  closeButtonColorTheme?: string
   /** Told whether the customer went through to the last page, and which one was in front. */
   onClose?: (read: boolean, page: number) => void
 }
@@ -32,6 +34,7 @@ export function Walkthrough({
   showAlwaysCheckbox = false,
   continueLabel,
   withMarkdown = false,
+  closeButtonColorTheme,
   onClose,
 }: Props) {
   const [visible, setVisible] = useState(true)
@@ -50,6 +53,7 @@ export function Walkthrough({
   if (!page) return null
   return (
     <QVModal
+      closeButtonColorTheme={closeButtonColorTheme}
       dataTestId={ID_CONSTANTS.WALKTHROUGH}
       disableTouchable
       hideSeparatorBar
