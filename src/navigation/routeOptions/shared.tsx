@@ -8,6 +8,7 @@ import { AlternativeHeader } from '@app/navigation/headers/AlternativeHeader'
 import { DownloadButton } from '@app/navigation/headers/DownloadButton'
 import { ManageEBillDotMenu } from '@app/navigation/headers/ManageEBillDotMenu'
 import { eventMultitracking, MIXPANEL, ORVEL } from '@app/services/analytics'
+import { formatPeriod } from '@common/collections'
 import { QVButton } from '@kit'
 
 import { type AnyRoute, paramsOf } from '../params'
@@ -39,7 +40,7 @@ export const billDetailsEntry =
     return {
       ...simpleHeaderOptions,
       title: isSecond
-        ? t('App:BillDetails', { period: textParam(route, 'period') ?? '' })
+        ? t('App:BillDetails', { period: formatPeriod(textParam(route, 'period')) })
         : (textParam(route, 'title') ?? 'Detalle de importe'),
       headerRight: button && (() => button(route)),
     }
