@@ -36,6 +36,8 @@ export const accountsPart = definePart('accounts', ({ calendar }) => ({
   accounts: new Map<number, BackendAccount[]>([[SAMPLE_USER, sampleAccounts()]]),
   /** By account id, the newest first. An account's balance is always their sum. */
   debts: new Map<number, BackendDebt[]>(sampleDebts(calendar)),
+  /** Tenants whose customers pay balances instead of single debts get them by concept. */
+  hasConcepts: false,
   supplies: sampleSupplies(),
   groups: new Map<number, Group[]>([
     [SAMPLE_USER, [{ group_id: 1, group_name: 'Trabajo', client_numbers: ['10-1001002', '10-1001005'] }]],
@@ -114,6 +116,38 @@ export function payDebt(state: BackendState, accountId: number, externalId: stri
     return balance > 0 ? [{ ...debt, balance }] : []
   })
   state.get(accountsPart).debts.set(accountId, debts)
+}
+
+/** What an account owes, by concept. */
+export function balancesOf(state: BackendState, accountId: number) {
+  const debts = debtsOf(state, accountId)
+  const today = state.calendar.moment()
+  const concepts = {
+    total_balance: debts,
+    last_bill: debts.slice(0, 1),
+    overdue_balance: debts.filter(({ first_expiration_on }) => first_expiration_on < today),
+  }
+  return Object.entries(concepts).map(([concept, list], index) => {
+    const amount = roundToCents(sum(list.map(({ balance }) => balance)))
+    return {
+      concept,
+      amount,
+      is_payable: amount > 0,
+      is_visible: true,
+      payable_by_interbanking: true,
+      order: index + 1,
+    }
+  })
+}
+
+/** Pays off a balance, the oldest debt first. */
+export function payBalance(state: BackendState, accountId: number, amount: number): void {
+  let left = amount
+  for (const { balance, external_id } of debtsOf(state, accountId).slice().reverse()) {
+    const paid = Math.min(balance, left)
+    if (paid > 0) payDebt(state, accountId, external_id, paid)
+    left = roundToCents(left - paid)
+  }
 }
 
 /** A customer with so many accounts: none for somebody new, hundreds for an administrator. */
@@ -289,6 +323,7 @@ export function accounts({ app, on, state }: Routes) {
 
   on('GET', '/api/v1/accounts/balance', { job: true, query: { account_id: 'int' } }, ({ userId, query }) => {
     const { id, balance_message: message } = findAccount(state, userId, query.account_id)
+    if (state.get(accountsPart).hasConcepts) return balancesOf(state, id)
     return { balance: balanceOf(state, id), message }
   })
 

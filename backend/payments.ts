@@ -1,7 +1,17 @@
 /** Payments: their history, the hand-over to gateways, card charges, interbanking vouchers and recharges. */
 import type { FastifyReply } from 'fastify'
 
-import { accountsPart, CASA, debtsOf, findAccount, LOCAL, payDebt, QUINTA } from './accounts'
+import {
+  accountsPart,
+  balancesOf,
+  CASA,
+  debtsOf,
+  findAccount,
+  LOCAL,
+  payBalance,
+  payDebt,
+  QUINTA,
+} from './accounts'
 import { storeCard, takeToken } from './cards'
 import { ApiError, type BackendState, definePart, raw, type Routes } from './core'
 import { macroPage, pendingPage, readMacroForm, refusedForm } from './macroPage'
@@ -43,6 +53,7 @@ type Voucher = { debt_identifier: string; client_number: string; payer_cuit: str
   unknown
 >
 
+const BALANCES = ['total_balance', 'last_bill', 'overdue_balance']
 const PREPAID_RECHARGE = 'recarga_prepaga'
 
 const recharge = (state: BackendState, days: number, amount: number, status: string) => ({
@@ -144,7 +155,9 @@ function checkCharge(state: BackendState, userId: number, charge: CardCharge, it
   if (charge.concept !== PREPAID_RECHARGE) {
     for (const item of items) {
       const debt = debtOf(state, userId, item)
-      if (!debt?.payable || debt.balance !== item.amount) {
+      const balance = balancesOf(state, account.id).find(({ concept }) => concept === item.concept)
+      const owed = isBalance(item) ? balance?.amount : debt?.payable && debt.balance
+      if (owed !== item.amount) {
         throw new ApiError(422, 'failed_validation', 'La deuda cambió. Volvé a elegirla.')
       }
     }
@@ -161,6 +174,9 @@ function checkCharge(state: BackendState, userId: number, charge: CardCharge, it
   return account
 }
 
+const isBalance = ({ concept, external_id, id = external_id }: Item) =>
+  !id && BALANCES.includes(concept ?? '')
+
 /** Takes the money once: the debts go, the balance follows, and the history tells of it. */
 export function settle(state: BackendState, transaction: Transaction): void {
   if (transaction.status === 'approved') return
@@ -171,6 +187,7 @@ export function settle(state: BackendState, transaction: Transaction): void {
     const id = item.id ?? item.external_id
     if (!account) continue
     if (id) payDebt(state, account.id, id, item.amount)
+    else if (isBalance(item)) payBalance(state, account.id, item.amount)
     const { history } = state.get(paymentsPart)
     const paid = payment(state, 0, item.amount)
     history.set(account.id, [

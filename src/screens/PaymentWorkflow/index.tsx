@@ -6,6 +6,7 @@ import { destroy, getFormValues, hasSubmitFailed, initialize, isInvalid, submit 
 import { useFlowIds } from '@app/components/auth/useFlowIds'
 import { calculateSelectedBalance } from '@app/components/debts/selection'
 import { formatMoney } from '@app/components/formatting'
+import { balancesSelector } from '@app/components/payments/balances/options'
 import { getCardToPay } from '@app/components/payments/steps/form'
 import { useIsArmed } from '@app/components/payments/steps/guards'
 import { trackPaymentFlowFinished } from '@app/components/payments/trackers'
@@ -13,23 +14,16 @@ import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { Workflow } from '@app/components/Workflow'
 import { t } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
-import type { Debt } from '@app/services/accountTypes'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { actionCreators as formsActions } from '@app/store/forms/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { beginRequest } from '@app/store/newest'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
-import type { AppThunk } from '@app/store/types'
+import type { AppThunk, RootState } from '@app/store/types'
 
-import {
-  DEBTS,
-  PAYMENT_FLOW_FORM,
-  PAYMENT_SELECTION_FIELD,
-  type PaymentFormValues,
-  selectFormValue,
-} from './form'
-import { describeSelection } from './selection'
+import { PAYMENT_FLOW_FORM, PAYMENT_SELECTION_FIELD, type PaymentFormValues, selectFormValue } from './form'
+import { describeSelection, isOpenItem } from './selection'
 import type { PaymentStep, StepMove } from './types'
 import { useSteps } from './useSteps'
 
@@ -47,10 +41,19 @@ const leavePayment = (): AppThunk => (dispatch, getState) => {
   dispatch(formsActions.cleanFormsHistory())
 }
 
+const getChosenAmount = ({ balanceToPay, debts }: PaymentFormValues = {}): number =>
+  isOpenItem() ? calculateSelectedBalance(debts) : (balanceToPay?.amount ?? 0)
+
+const owesNothing = (state: RootState): boolean =>
+  (isOpenItem() ? state.account.accountDebts : balancesSelector(state))?.length === 0
+
+const hasPayableBalance = (state: RootState): boolean =>
+  balancesSelector(state)?.some(({ is_payable }) => is_payable) === true
+
 /** The button says what it is about to do as soon as it pays. */
-function getNextLabel({ confirmPaymentStep, id }: PaymentStep, selectedBalance: number): string | undefined {
+function getNextLabel({ confirmPaymentStep }: PaymentStep, chosenAmount: number): string | undefined {
   const pay = t('AdvanceDeposit:pay')
-  if (id === 'debts' && selectedBalance > 0) return `${pay} ${formatMoney(selectedBalance)}`
+  if (chosenAmount > 0) return `${pay} ${formatMoney(chosenAmount)}`
   return confirmPaymentStep ? pay : undefined
 }
 
@@ -107,13 +110,13 @@ export function PaymentWorkflow() {
     | PaymentFormValues
     | undefined
   const card = useMemo(() => getCardToPay(values ?? {}), [values])
-  const selectedBalance = useAppSelector((state) =>
-    calculateSelectedBalance(selectFormValue(state, DEBTS) as Debt[] | undefined),
-  )
-  const owes = useAppSelector((state) => state.account.accountDebts.length > 0)
+  const choosesAmount = step?.id === 'debts' || step?.id === 'balance'
+  const isEmpty = useAppSelector(owesNothing) && choosesAmount
+  const canPayBalance = useAppSelector(hasPayableBalance)
   const loading = useAppSelector(
     ({ account, payment }) =>
       account.loadingAccountDebts ||
+      (step?.id === 'balance' && account.balanceLoading) ||
       payment.paymentRequestLoading ||
       payment.paymentTokenLoading ||
       payment.prepaidRechargeLoading ||
@@ -151,7 +154,6 @@ export function PaymentWorkflow() {
     dispatch(submit(PAYMENT_FLOW_FORM))
   }
 
-  const owesNothing = step.id === 'debts' && !loading && !owes
   const isLast = finalStep || successfulPaymentStep === true
   return (
     <QVErrorBoundary>
@@ -160,15 +162,15 @@ export function PaymentWorkflow() {
         topSafeAreaDisabled
         topbar={{ title: t('App:PaymentWorkflow'), goBack: () => navigation.goBack() }}
         tagline={t('AccountAssociation:workflowStep', { stepNumber: label })}
-        title={!loading && !owesNothing && step.title}
-        subtitle={!loading && !owesNothing && step.subtitle}
+        title={!loading && !isEmpty && step.title}
+        subtitle={!loading && !isEmpty && step.subtitle}
         currentStep={currentStep}
         // Until the way to pay is chosen, at least one more step is to come.
         stepsCount={Math.max(steps.length, currentStep + (isLast ? 0 : 1))}
-        nextLabel={getNextLabel(step, selectedBalance)}
+        nextLabel={getNextLabel(step, choosesAmount ? getChosenAmount(values) : 0)}
         confirmationStep={confirmPaymentStep}
         finalStep={isLast}
-        hiddenNext={owesNothing}
+        hiddenNext={!loading && (isEmpty || (step.id === 'balance' && !canPayBalance))}
         disabled={isRefused || !isArmed}
         loading={loading}
         handleGoToNextStep={handleNext}

@@ -11,13 +11,23 @@ import { t } from '@app/i18n'
 import { MacroPayment } from '@app/screens/MacroPayment'
 import { PAYMENT_MACRO, PAYMENT_ORIGIN_PAYMENT_WORKFLOW } from '@app/services/payments/constants'
 
+import { BalanceSelection } from './BalanceSelection'
+import { CardTypeSelection } from './CardTypeSelection'
 import { DebtsSelection } from './DebtsSelection'
 import { PAYMENT_FLOW_FORM } from './form'
 import { getPaymentItems } from './items'
 import { PaymentSelection } from './PaymentSelection'
 import { METHODS } from './PaymentSelection/methods'
 import { isOpenItem } from './selection'
-import { chooseCard, chooseDebts, chooseMethod, confirmPayment, enterCard, goOn } from './submits'
+import {
+  chooseBalance,
+  chooseCard,
+  chooseDebts,
+  chooseMethod,
+  confirmPayment,
+  enterCard,
+  goOn,
+} from './submits'
 import type { PaymentStep, StepProps } from './types'
 
 const surveyData = {
@@ -56,9 +66,16 @@ const CodeStep = ({ card, onSubmit, paymentFlowData }: StepProps) =>
     />
   ) : null
 
+/** Tenants may ask for the type of a card before the card itself, where its number doesn't tell it. */
+const asksForType = () => {
+  const { automaticCardRecognition, useSelectCardTypeStep } = UtilityConfiguration.paymentWorkflow.parameters
+  return useSelectCardTypeStep && !automaticCardRecognition.enabled
+}
+
 const NewCardStep = ({ onSubmit, paymentFlowData }: StepProps) => (
   <CreditCardPayment
     amount={paymentFlowData.amount}
+    cardTypeSelection={asksForType() ? false : undefined}
     form={PAYMENT_FLOW_FORM}
     originFlow={PAYMENT_ORIGIN_PAYMENT_WORKFLOW}
     onSubmit={onSubmit}
@@ -86,13 +103,21 @@ export function getSteps(methodSelected: string | undefined, hasStoredCard: bool
   const withCard = methodSelected === METHODS.CARD
 
   const steps: (PaymentStep | false)[] = [
-    isOpenItem() && {
-      id: 'debts',
-      Component: DebtsSelection,
-      title: t('debtSelection:selectDebt'),
-      subtitle: t('debtSelection:subtitleStep'),
-      onSubmit: chooseDebts,
-    },
+    isOpenItem()
+      ? {
+          id: 'debts',
+          Component: DebtsSelection,
+          title: t('debtSelection:selectDebt'),
+          subtitle: t('debtSelection:subtitleStep'),
+          onSubmit: chooseDebts,
+        }
+      : {
+          id: 'balance',
+          Component: BalanceSelection,
+          title: t('PaymentWorkflow:titleStep1'),
+          subtitle: t('PaymentWorkflow:subtitleStep1'),
+          onSubmit: chooseBalance,
+        },
     {
       id: 'method',
       Component: PaymentSelection,
@@ -115,6 +140,15 @@ export function getSteps(methodSelected: string | undefined, hasStoredCard: bool
         id: 'code',
         Component: CodeStep,
         title: t('PaymentWorkflow:titleStep4'),
+        onSubmit: goOn,
+      },
+    withCard &&
+      !hasStoredCard &&
+      asksForType() && {
+        id: 'cardType',
+        Component: CardTypeSelection,
+        title: t('PaymentWorkflow:titleStep3'),
+        subtitle: t('PaymentWorkflow:subtitleStep3'),
         onSubmit: goOn,
       },
     withCard &&

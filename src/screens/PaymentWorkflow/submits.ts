@@ -23,6 +23,20 @@ import { methodSettings } from './PaymentSelection/methods'
 import { describeSelection } from './selection'
 import type { StepSubmit } from './types'
 
+export const chooseBalance: StepSubmit =
+  ({ balanceToPay }, { ids, goToNextStep }) =>
+  (dispatch) => {
+    if (!balanceToPay?.isPayable) {
+      dispatch(snackbar.displayError(t('PaymentWorkflow:balanceIsNotPayable')))
+      return
+    }
+    const { isPayable: _, ...balance } = balanceToPay
+    trackPaymentFlowAmountSelectionStepFinished(describeSelection(balance), ids)
+    // Without its own signature, a balance must not go out under that of one chosen before.
+    dispatch(paymentActions.addBalanceToPay({ signature: undefined, timestamp: undefined, ...balance }))
+    goToNextStep()
+  }
+
 /** Limits first, then the debts go into the flow. */
 export const chooseDebts: StepSubmit =
   ({ debts = [] }, { ids, goToNextStep, navigation }) =>
