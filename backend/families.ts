@@ -2,6 +2,7 @@ import { accounts } from './accounts'
 import { bills } from './bills'
 import { cards } from './cards'
 import { chatbot } from './chatbot'
+import { commercialClaims } from './commercialClaims'
 import { consumption } from './consumption'
 import type { Routes } from './core'
 import { firstData } from './firstData'
@@ -30,4 +31,5 @@ export const families: ((routes: Routes) => void)[] = [
   forms,
   turns,
   chatbot,
+  commercialClaims,
 ]

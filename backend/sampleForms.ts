@@ -308,7 +308,19 @@ export const sampleForms = (): BackendForm[] => [
       fields: fields(id, { key: 'fecha', type: 'Date', title: '¿Para qué día?' }),
     }),
   ),
-  // In no category: only distributors with a screen of the app's own for it offer it.
+  // In no category: only distributors with screens of the app's own for them offer these.
+  {
+    ...form(408, {
+      code: 'form_123123',
+      name: 'Reclamo por una factura',
+      type: 'Forms::Claim',
+      form_category_id: 0,
+      reiterable: false,
+      brief_description: 'Importes, cargos o consumo facturado',
+      fields: [],
+    }),
+    custom: true,
+  },
   {
     ...form(407, {
       code: 'form_992',

@@ -367,6 +367,11 @@ const signedInScreens: Screens = {
         .DamageApplianceDetails,
   ),
   CutMap: screen('CutMap', () => (require('../screens/CutMap') as typeof import('../screens/CutMap')).CutMap),
+  CommercialClaim: screen(
+    'CommercialClaim',
+    () =>
+      (require('../screens/CommercialClaim') as typeof import('../screens/CommercialClaim')).CommercialClaim,
+  ),
   TechnicalStatus: screen('TechnicalStatus', technicalService),
   NewClaim: screen('NewClaim', newForm),
   NewProcedure: screen('NewProcedure', newForm),

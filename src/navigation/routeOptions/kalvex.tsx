@@ -84,9 +84,10 @@ export const kalvexRouteOptions = (): RouteOptionsTable => ({
     title: routeTitle(name),
     headerShown: false,
   })),
-  ...entriesFor(['ConsumptionSimulator', 'OnBoarding', 'RegistrationSteps', 'TensionLevels'], () => ({
-    headerShown: false,
-  })),
+  ...entriesFor(
+    ['CommercialClaim', 'ConsumptionSimulator', 'OnBoarding', 'RegistrationSteps', 'TensionLevels'],
+    () => ({ headerShown: false }),
+  ),
   ...entriesFor(
     [
       'ChangeForgottenPassword',

@@ -11,6 +11,7 @@ import {
 } from 'redux-form'
 
 import { DamagedAppliancesField } from '@app/components/damagedAppliances'
+import { StepForm } from '@app/components/forms/StepForm'
 import { useIsArmed } from '@app/components/payments/steps/guards'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { ServerFields } from '@app/components/serverForm/ServerFields'
@@ -25,7 +26,6 @@ import { fieldName } from '@forms/values'
 import { QVModal } from '@kit'
 
 import { APPLIANCE_FIELDS, APPLIANCES_KEY, REASON_KEY } from './fields'
-import { StepForm } from './StepForm'
 import { CLAIM_FORMS, getSteps, getTopbarTitle, TENSION_LEVELS_FORM_ID } from './steps'
 import { type Outcome, Summary } from './Summary'
 

@@ -1,5 +1,12 @@
-import { sliceReducer } from '../slices'
+import { primaryActionHandlers, requestState, sliceReducer } from '../slices'
+import { actions, type CustomProceduresState } from './types'
 
-export const initialState = {}
+export const initialState: CustomProceduresState = requestState({ accountTotalDebt: null })
 
-export const reducer = sliceReducer(initialState, {})
+export const reducer = sliceReducer<CustomProceduresState>(
+  initialState,
+  primaryActionHandlers({
+    primaryActions: [actions.GET_ACCOUNT_TOTAL_DEBT],
+    override: { [actions.CLEAN_ACCOUNT_TOTAL_DEBT]: () => initialState },
+  }),
+)

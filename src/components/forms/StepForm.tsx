@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { type InjectedFormProps, reduxForm } from 'redux-form'
 
-import type { Values } from './steps'
+type Values = Record<string, unknown>
 
 type Props = { children: ReactNode }
 
