@@ -27,6 +27,41 @@ function measured({ chart_type }: BackendAccount, { consumption }: BackendBill) 
   }
 }
 
+type Concept = {
+  service_quantity_identifier: string | null
+  time_of_use: string | null
+  unit_of_measure: string
+  value: number
+}
+
+type BilledPower = Record<'billed_power' | 'consumption' | 'purchased_power', number>
+
+const KG_OF_CO2_PER_KWH = 0.53
+
+/** The same figures as the later generation tells them. */
+function conceptsOf(account: BackendAccount, bill: BackendBill | undefined): Concept[] {
+  if (!bill) return []
+  const concept = (unit_of_measure: string, value: number, kind: Partial<Concept> = {}): Concept => ({
+    service_quantity_identifier: null,
+    time_of_use: null,
+    unit_of_measure,
+    value,
+    ...kind,
+  })
+  const power: Partial<BilledPower> = measured(account, bill)
+  return [
+    concept('kWh', bill.consumption),
+    concept('$', bill.amount),
+    concept('kgCO2', round(bill.consumption * KG_OF_CO2_PER_KWH, 2)),
+    ...(power.billed_power
+      ? [concept('kW', power.billed_power, { service_quantity_identifier: 'registrada' })]
+      : []),
+    ...(power.purchased_power
+      ? [concept('kW', power.purchased_power, { service_quantity_identifier: 'contratada' })]
+      : []),
+  ]
+}
+
 const valuesOf = (account: BackendAccount, bill: BackendBill) => ({
   period: bill.period,
   period_started_on: bill.period_started_on,
@@ -53,6 +88,24 @@ export function consumption({ on, state }: Routes) {
           ...(yearBefore && { consumptions_before: valuesOf(account, yearBefore) }),
         }
       })
+    },
+  )
+
+  on(
+    'GET',
+    '/api/v2/accounts/:id/consumptions',
+    { job: true, query: { periods: 'int?', service_point_external_id: 'text?' } },
+    ({ userId, params, query }) => {
+      const account = findAccount(state, userId, params.id)
+      const bills = billsOf(state, account)
+      return bills.slice(0, query.periods ?? USUAL_PERIODS).map((bill, index) => ({
+        period: bill.period,
+        period_started_on: bill.period_started_on,
+        period_ended_on: bill.period_ended_on,
+        concepts: conceptsOf(account, bill),
+        concepts_before: conceptsOf(account, bills[index + MONTHS]),
+        concepts_projected: [],
+      }))
     },
   )
 }

@@ -13,6 +13,7 @@ import { type Answer, network } from '@platform/testing/network'
 import { ConsumptionEvolution } from './ConsumptionEvolution'
 import { getConsumptionComparison } from './ConsumptionEvolution/comparison'
 import { ConsumptionIndicators } from './ConsumptionIndicators'
+import { refreshConsumption } from './useBilledPeriods'
 
 beforeAll(setUpDates)
 beforeEach(() => network.reset())
@@ -81,7 +82,7 @@ it('holds the newest consumption against a usual one with one request for both c
   expect(asked.map(({ query }) => query?.periods)).toEqual([13])
 })
 
-it('never shows what the account before consumed', async () => {
+it('never shows what the account before consumed, and asks again after a failure', async () => {
   let give: (answer: Answer) => void = () => {}
   network.answerJob('GET', consumptions(1), () => new Promise<Answer>((resolve) => (give = resolve)))
   network.answerJob('GET', consumptions(2), { status: 500 })
@@ -92,4 +93,8 @@ it('never shows what the account before consumed', async () => {
   await act(async () => give({ body: [period('202603', 300)] }))
   expect(screen.queryByText('300 kWh')).toBeNull()
   expect(screen.getByText('Sin datos')).toBeTruthy()
+
+  network.answerJob('GET', consumptions(2), { body: [period('202603', 80)] })
+  await act(() => store.dispatch(refreshConsumption()))
+  expect(screen.getAllByText('80 kWh')).toHaveLength(2)
 })

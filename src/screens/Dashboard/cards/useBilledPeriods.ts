@@ -26,10 +26,11 @@ export function useBilledPeriods() {
 
 /** For a card that needs only the newest period: another one may have asked for it, with more of them. */
 export const loadNewestPeriod = (): AppThunk => (dispatch, getState) => {
-  const { periods, periodsError, periodsLoading } = getState().account
+  const { currentAccount, periods, periodsError, periodsLoading } = getState().account
   const isServed =
     areOfCurrentAccount(getState()) && (periodsLoading || (periods.length > 0 && !periodsError))
-  if (!isServed) void dispatch(accountActions.getPeriods(1))
+  if (!isServed && currentAccount?.can_view_consumptions !== false)
+    void dispatch(accountActions.getPeriods(1))
 }
 
 /** Loads anew what the cards tell of the account's consumption, as far as one of them has asked for it. */

@@ -21,7 +21,7 @@ import {
 } from './comparison'
 
 const { redirectionCard } = UtilityConfiguration.consumptionEvolution.parameters
-const leadsToConsumption = UtilityConfiguration.consumption.enabled
+const { enabled: leadsToConsumption, parameters } = UtilityConfiguration.consumption
 
 const headerActions: QVActionCardProps['headerActions'] = [
   { id: 'open', colorTheme: 'neutral', Icon: 'IconChevronRight', isPrimary: true },
@@ -67,7 +67,8 @@ export function ConsumptionEvolution() {
   }, [accountId, dispatch])
 
   const hasNoData = periods.length === 0 || Boolean(error)
-  const comparison = getConsumptionComparison(getPeriodToCompare(periods), hasNoData, redirectionCard)
+  const period = getPeriodToCompare(periods, parameters.graph.concept)
+  const comparison = getConsumptionComparison(period, hasNoData, redirectionCard)
   const isLoading = loading && !redirectionCard
   const open = () => (mayEnter ? navigation.navigate(ROUTES.Consumption) : setIsRestricted(true))
 

@@ -95,12 +95,9 @@ function Evolution({ colorTheme, icon, percentage }: ConsumptionComparison) {
   if (!percentage) return <QVLabel colorTheme="gray">{t('Base:noData')}</QVLabel>
   const hasFallen = colorTheme === 'success'
   return (
-    <View style={styles.column}>
+    <View style={styles.evolution}>
       <QVLabel colorTheme={colorTheme} variant="small">
-        {t('Consumption:consumption')}
-      </QVLabel>
-      <QVLabel colorTheme={colorTheme} variant="small">
-        {t('Consumption:comparisonNew', { data: hasFallen ? 'disminuyó' : 'aumentó' })}
+        {`${t('Consumption:consumption')} ${t('Consumption:comparisonNew', { data: hasFallen ? 'disminuyó' : 'aumentó' })}`}
       </QVLabel>
       <View style={[styles.chip, { backgroundColor: AppColors.light02 }]}>
         <QVIcon area colorTheme={colorTheme} name={icon} shade="04" size={16} />
@@ -218,10 +215,10 @@ const styles = StyleSheet.create({
   column: { gap: 4 },
   legend: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   line: { width: 14, height: 2 },
+  evolution: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'flex-start',
     gap: 4,
     borderRadius: 100,
     paddingRight: 8,
