@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 
+import { changeConfiguration } from './configuration'
 import { CUSTOMER, expect, test } from './support'
 
 const signIn = async (page: Page) => {
@@ -31,4 +32,31 @@ test('the quick actions are those of the current account, and lead to their scre
   await more.click()
   await expect(page.getByRole('button', { name: 'Mis turnos' })).toBeVisible()
   await expect(automaticDebit).toBeHidden()
+})
+
+test('a customer puts favourites in order, and finds them again next time', async ({ page }) => {
+  await changeConfiguration(page, {
+    'shortcuts:{enabled:!1},createForm': 'shortcuts:{enabled:!0},createForm',
+  })
+  await signIn(page)
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  await button('Ver más').click()
+  await button('Editar').click()
+  await button('Turnos').click()
+  await button('Reclamos').click()
+
+  const from = await button('Turnos').boundingBox()
+  const to = await button('Reclamos').boundingBox()
+  if (!from || !to) throw new Error('The favourites are not shown')
+  await page.mouse.move(from.x + 20, from.y + 20)
+  await page.mouse.down()
+  await page.mouse.move(to.x + 20, to.y + 20, { steps: 10 })
+  await page.mouse.up()
+  await button('Guardar').click()
+  await expect(button('Editar')).toBeEnabled()
+
+  await page.reload()
+  await button('Entendido').click()
+  const shown = page.getByTestId(/^shortcut\.actionButton/)
+  await expect(shown).toContainText([/Ajustes/, 'Reclamos', 'Turnos', 'Ver más'])
 })
