@@ -14,6 +14,7 @@ import { smartMeters } from './smartMeters'
 import { system } from './system'
 import { turns } from './turns'
 import { users } from './users'
+import { vouchers } from './vouchers'
 
 /** One file per family of endpoints. */
 export const families: ((routes: Routes) => void)[] = [
@@ -24,6 +25,7 @@ export const families: ((routes: Routes) => void)[] = [
   payments,
   cards,
   firstData,
+  vouchers,
   shortcuts,
   notifications,
   consumption,

@@ -1,17 +1,7 @@
-/** Payments: their history, the hand-over to gateways, card charges, interbanking vouchers and recharges. */
+/** Payments: their history, the hand-over to gateways, card charges and recharges. */
 import type { FastifyReply } from 'fastify'
 
-import {
-  accountsPart,
-  balancesOf,
-  CASA,
-  debtsOf,
-  findAccount,
-  LOCAL,
-  payBalance,
-  payDebt,
-  QUINTA,
-} from './accounts'
+import { balancesOf, CASA, debtsOf, findAccount, LOCAL, payBalance, payDebt, QUINTA } from './accounts'
 import { storeCard, takeToken } from './cards'
 import { ApiError, type BackendState, definePart, raw, type Routes } from './core'
 import { macroPage, pendingPage, readMacroForm, refusedForm } from './macroPage'
@@ -47,11 +37,6 @@ type Payment = {
   status: string
   status_label: string
 }
-
-type Voucher = { debt_identifier: string; client_number: string; payer_cuit: string } & Record<
-  string,
-  unknown
->
 
 const BALANCES = ['total_balance', 'last_bill', 'overdue_balance']
 const PREPAID_RECHARGE = 'recarga_prepaga'
@@ -100,7 +85,6 @@ export const paymentsPart = definePart('payments', (state) => ({
       ],
     ],
   ]),
-  vouchers: [] as Voucher[],
   emergencyCharges: new Map<number, string>(),
 }))
 
@@ -317,78 +301,6 @@ export function payments({ app, on, state }: Routes) {
       if (!transaction) throw new ApiError(404, 'not_found', 'No encontramos ese pago.')
       settle(state, transaction)
       return { message: 'El pago se realizó con éxito.' }
-    },
-  )
-
-  const voucherAnswer = (clientNumber: string) => ({
-    electronic_payment_vouchers: data().vouchers.filter(
-      ({ client_number }) => client_number === clientNumber,
-    ),
-    interbanking_url: 'https://www.interbanking.example',
-  })
-  const addVoucher = (clientNumber: string, payerCuit: string, amount: number) => {
-    data().vouchers.push({
-      debt_identifier: `VEP${state.nextId()}`,
-      client_number: clientNumber,
-      payer_cuit: payerCuit,
-      status: 'Pendiente',
-      created_at: state.calendar.moment(),
-      last_status_update: state.calendar.moment(),
-      first_expiring_date: state.calendar.moment(5),
-      balance_first_expiring: amount,
-      receipt_number: String(state.nextId()),
-      interbanking_url: 'https://www.interbanking.example',
-    })
-    return voucherAnswer(clientNumber)
-  }
-  const debtOfItem = (userId: number, items: unknown[]) => {
-    const ids = items.map((item) => (item as { id?: string }).id)
-    for (const account of state.get(accountsPart).accounts.get(userId) ?? []) {
-      const debts = debtsOf(state, account.id).filter(({ external_id }) => ids.includes(external_id))
-      if (debts.length > 0) return { account, amount: total(debts) }
-    }
-    throw new ApiError(422, 'failed_validation', 'Esas deudas ya no están pendientes.')
-  }
-
-  on(
-    'POST',
-    '/api/v2/electronic_payment_vouchers/validate',
-    { job: true, body: { client_number: 'text', items: 'list' } },
-    ({ body }) => voucherAnswer(body.client_number),
-  )
-  on(
-    'POST',
-    '/api/v1/electronic_payment_vouchers/validate',
-    { job: true, body: { client_number: 'text', balance_type: 'text' } },
-    ({ body }) => voucherAnswer(body.client_number),
-  )
-  on(
-    'POST',
-    '/api/v2/electronic_payment_vouchers',
-    { job: true, body: { payer_cuit: 'text', items: 'list' } },
-    ({ body, userId }) => {
-      const { account, amount } = debtOfItem(userId, body.items)
-      return addVoucher(account.client_number, body.payer_cuit, amount)
-    },
-  )
-  on(
-    'POST',
-    '/api/v1/electronic_payment_vouchers',
-    {
-      job: true,
-      body: { client_number: 'text', payer_cuit: 'text', balance_amount: 'num', balance_type: 'text' },
-    },
-    ({ body }) => addVoucher(body.client_number, body.payer_cuit, body.balance_amount),
-  )
-  on(
-    'DELETE',
-    '/api/v1/electronic_payment_vouchers',
-    { job: true, query: { debt_identifier: 'text' } },
-    ({ query }) => {
-      data().vouchers = data().vouchers.filter(
-        ({ debt_identifier }) => debt_identifier !== query.debt_identifier,
-      )
-      return { message: 'El volante fue eliminado.' }
     },
   )
 

@@ -377,6 +377,16 @@ const signedInScreens: Screens = {
   NewProcedure: screen('NewProcedure', newForm),
   NewComplaint: screen('NewComplaint', newForm),
   NewInquiry: screen('NewInquiry', newForm),
+  Interbanking: screen(
+    'Interbanking',
+    () => (require('../screens/Interbanking') as typeof import('../screens/Interbanking')).Interbanking,
+  ),
+  InterbankingLoading: screen(
+    'InterbankingLoading',
+    () =>
+      (require('../screens/InterbankingLoading') as typeof import('../screens/InterbankingLoading'))
+        .InterbankingLoading,
+  ),
   StoredCards: screen(
     'StoredCards',
     () => (require('../screens/StoredCards') as typeof import('../screens/StoredCards')).StoredCards,

@@ -81,6 +81,9 @@ export const additions = {
   Maintenance: {
     unreachable: 'No pudimos conectarnos',
   },
+  Interbanking: {
+    create: 'Generar',
+  },
   Payment: {
     acceptPromotion:
       'Acepto los [términos y condiciones](https://www.kalvexdigital.example/promociones/tarjeta-de-debito) de la promoción.',

@@ -13,6 +13,7 @@ export const PAYMENT_SELECTION_FIELD = 'paymentSelection'
 export type PaymentFormValues = CardFormValues & {
   balanceToPay?: BalanceToPay
   debts?: Debt[]
+  payerCuit?: string
   paymentSelection?: string
 }
 

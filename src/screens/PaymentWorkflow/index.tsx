@@ -51,10 +51,11 @@ const hasPayableBalance = (state: RootState): boolean =>
   balancesSelector(state)?.some(({ is_payable }) => is_payable) === true
 
 /** The button says what it is about to do as soon as it pays. */
-function getNextLabel({ confirmPaymentStep }: PaymentStep, chosenAmount: number): string | undefined {
+function getNextLabel(step: PaymentStep, chosenAmount: number): string | undefined {
   const pay = t('AdvanceDeposit:pay')
   if (chosenAmount > 0) return `${pay} ${formatMoney(chosenAmount)}`
-  return confirmPaymentStep ? pay : undefined
+  if (step.voucherDetailStep) return t('PaymentWorkflow:back')
+  return step.nextLabel ?? (step.confirmPaymentStep ? pay : undefined)
 }
 
 function usePaymentOfScreen() {
@@ -146,12 +147,13 @@ export function PaymentWorkflow() {
   }
   const handleSubmit = (values: PaymentFormValues) => {
     if (!onSubmit) return
-    const context = { ids, isOpen: () => isOpen.current, navigation, paymentFlowData, steps }
+    const context = { goToPrevStep, ids, isOpen: () => isOpen.current, navigation, paymentFlowData, steps }
     void dispatch(onSubmit(values, { ...context, goToNextStep: advance }))
   }
   const handleNext = () => {
     trackFinished()
-    dispatch(submit(PAYMENT_FLOW_FORM))
+    if (step.voucherDetailStep) navigation.goBack()
+    else dispatch(submit(PAYMENT_FLOW_FORM))
   }
 
   const isLast = finalStep || successfulPaymentStep === true

@@ -1,6 +1,7 @@
 /** The steps of a payment, in order, for the way to pay that the customer chose. */
 import { keepsCards } from '@app/components/payments/cardMethods'
 import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
+import { MyVoucher } from '@app/components/payments/interbanking/MyVoucher'
 import { PaymentSummary } from '@app/components/payments/steps/PaymentSummary'
 import { RememberedCards } from '@app/components/payments/steps/RememberedCards'
 import { SecurityCode } from '@app/components/payments/steps/SecurityCode'
@@ -25,10 +26,12 @@ import {
   chooseDebts,
   chooseMethod,
   confirmPayment,
+  createVoucher,
   enterCard,
   goOn,
 } from './submits'
 import type { PaymentStep, StepProps } from './types'
+import { CreateInterbankingVoucher, InterbankingSummary } from './vouchers'
 
 const surveyData = {
   success: { name: SUCCESSFULL_PAYMENT_SURVEY },
@@ -97,10 +100,19 @@ const drawSummary =
 const SummaryStep = drawSummary(false)
 const ResultStep = drawSummary(true)
 
-export function getSteps(methodSelected: string | undefined, hasStoredCard: boolean): PaymentStep[] {
+type Choices = {
+  methodSelected?: string
+  /** A card that the customer has stored is chosen. */
+  hasStoredCard: boolean
+  /** An interbanking voucher waits to be paid. */
+  hasVoucher: boolean
+}
+
+export function getSteps({ hasStoredCard, hasVoucher, methodSelected }: Choices): PaymentStep[] {
   const { canRememberCards, paymentGateways } = UtilityConfiguration.payment.parameters
   const isMacro = paymentGateways.bills === PAYMENT_MACRO
   const withCard = methodSelected === METHODS.CARD
+  const withVoucher = methodSelected === METHODS.INTERBANKING
 
   const steps: (PaymentStep | false)[] = [
     isOpenItem()
@@ -135,6 +147,32 @@ export function getSteps(methodSelected: string | undefined, hasStoredCard: bool
         onSubmit: chooseCard,
       },
     isMacro && methodSelected === METHODS.MACRO && { id: 'macro', Component: MacroStep, finalStep: true },
+    withVoucher &&
+      hasVoucher && {
+        id: 'voucher',
+        Component: MyVoucher,
+        title: t('PaymentWorkflow:titleInterbankingState'),
+        subtitle: t('PaymentWorkflow:subtitleInterbankingState'),
+        confirmPaymentStep: true,
+        voucherDetailStep: true,
+      },
+    withVoucher &&
+      !hasVoucher && {
+        id: 'newVoucher',
+        Component: CreateInterbankingVoucher,
+        title: t('PaymentWorkflow:titleCreateInterbanking'),
+        subtitle: t('PaymentWorkflow:subtitleCreateInterbanking'),
+        onSubmit: createVoucher,
+        confirmPaymentStep: true,
+        nextLabel: t('Interbanking:create'),
+      },
+    withVoucher &&
+      !hasVoucher && {
+        id: 'createdVoucher',
+        Component: InterbankingSummary,
+        title: <SuccessTitle title={t('PaymentWorkflow:titleInterbankingSuccess')} />,
+        successfulPaymentStep: true,
+      },
     withCard &&
       hasStoredCard && {
         id: 'code',

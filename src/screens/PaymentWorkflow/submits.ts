@@ -1,5 +1,6 @@
 /** What each step of a payment does with its values before the flow moves on. */
 import { calculateSelectedBalance } from '@app/components/debts/selection'
+import { toVoucherItems } from '@app/components/payments/interbanking/voucher'
 import { getCardToPay, isStoredCard } from '@app/components/payments/steps/form'
 import { tellOutcome } from '@app/components/payments/steps/outcome'
 import {
@@ -17,11 +18,12 @@ import { owedAmount } from '@app/services/payments/payload'
 import { actionCreators as alertActions } from '@app/store/alert/actions'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
+import type { AppThunk } from '@app/store/types'
 
 import { getAmountRestriction } from './limits'
-import { methodSettings } from './PaymentSelection/methods'
+import { methodSettings, METHODS } from './PaymentSelection/methods'
 import { describeSelection } from './selection'
-import type { StepSubmit } from './types'
+import type { StepSubmit, SubmitContext } from './types'
 
 export const chooseBalance: StepSubmit =
   ({ balanceToPay }, { ids, goToNextStep }) =>
@@ -68,11 +70,54 @@ export const chooseDebts: StepSubmit =
     goToNextStep()
   }
 
+/** Asks whether the account has a voucher already; the step that follows depends on it. */
+export const openVoucher =
+  ({ goToNextStep, goToPrevStep, navigation, paymentFlowData }: VoucherContext): AppThunk<Promise<void>> =>
+  (dispatch) => {
+    const { amount = 0, clientNumber = '', concept = '', debts } = paymentFlowData
+    return dispatch(
+      paymentActions.getInterbankingVoucher(navigation, concept, amount, clientNumber, {
+        goToNextStep,
+        goToPrevStep,
+        items: toVoucherItems(debts),
+      }),
+    )
+  }
+
+type VoucherContext = Pick<SubmitContext, 'goToNextStep' | 'goToPrevStep' | 'navigation' | 'paymentFlowData'>
+
+export const createVoucher: StepSubmit =
+  ({ payerCuit = '' }, { goToNextStep, navigation, paymentFlowData }) =>
+  (dispatch) => {
+    const { amount = 0, clientNumber = '', concept = '', debts } = paymentFlowData
+    void eventMultitracking(analyticsEvents.INTERBANKING_CUIL_COMPLETADO)
+    dispatch(paymentActions.addPayerCuit({ payerCuit }))
+    const showVoucher = () => {
+      // The flow has a step that tells of it; the dialog is for those who come from elsewhere.
+      dispatch(paymentActions.hideInterbankingModal())
+      goToNextStep()
+    }
+    return dispatch(
+      paymentActions.createInterbankingVoucher(
+        navigation,
+        clientNumber,
+        concept,
+        amount,
+        payerCuit,
+        showVoucher,
+        toVoucherItems(debts),
+      ),
+    )
+  }
+
 export const chooseMethod: StepSubmit =
-  ({ paymentSelection }, { ids, goToNextStep, paymentFlowData, steps }) =>
+  ({ paymentSelection }, { goToNextStep, goToPrevStep, ids, navigation, paymentFlowData, steps }) =>
   (dispatch) => {
     dispatch(paymentActions.addPaymentMethod({ paymentSelection }))
     trackPaymentFlowSelectedMethodStepFinished(paymentSelection, ids)
+    if (paymentSelection === METHODS.INTERBANKING) {
+      return dispatch(openVoucher({ goToNextStep, goToPrevStep, navigation, paymentFlowData }))
+    }
     // Gateways with a page of their own end the flow out of the app's sight.
     if (steps.at(-1)?.finalStep) {
       trackPaymentFlowFinished({ ...describeSelection(paymentFlowData), method: paymentSelection }, ids)

@@ -33,6 +33,7 @@ export type SubmitContext = {
   /** The customer is still on the payment's screen. */
   isOpen: () => boolean
   goToNextStep: (move?: StepMove) => void
+  goToPrevStep: () => void
   navigation: AppNavigation
   paymentFlowData: PaymentFlowData
   steps: readonly PaymentStep[]
@@ -51,6 +52,10 @@ export type PaymentStep = {
   finalStep?: boolean
   /** Going on from here pays. */
   confirmPaymentStep?: boolean
+  /** Shows what waits to be paid elsewhere; going on from here leaves. */
+  voucherDetailStep?: boolean
+  /** What the button does, where it does more than lead on. */
+  nextLabel?: string
   /** The payment is made; the step is its receipt. */
   successfulPaymentStep?: boolean
 }

@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useState } from 'react'
+import { shallowEqual } from 'react-redux'
 
 import { isStoredCard, REMEMBERED_CARD } from '@app/components/payments/steps/form'
 import { useIsOpen } from '@app/components/payments/steps/guards'
@@ -19,16 +20,23 @@ const selectMethod = (state: RootState): string | undefined =>
 
 const selectHasStoredCard = (state: RootState) => isStoredCard(selectFormValue(state, REMEMBERED_CARD))
 
+const selectHasVoucher = ({ payment }: RootState) =>
+  (payment.interbankingVoucher?.electronic_payment_vouchers?.length ?? 0) > 0
+
+const selectChoices = (state: RootState) => ({
+  hasStoredCard: selectHasStoredCard(state),
+  hasVoucher: selectHasVoucher(state),
+  methodSelected: selectMethod(state),
+})
+
 /** The steps as they are at this moment: a choice made a moment ago may just have changed them. */
-const readSteps = (): AppThunk<PaymentStep[]> => (_dispatch, getState) =>
-  getSteps(selectMethod(getState()), selectHasStoredCard(getState()))
+const readSteps = (): AppThunk<PaymentStep[]> => (_dispatch, getState) => getSteps(selectChoices(getState()))
 
 /** Walks the steps of a payment. The flow's data hold the current one, the screen the way back. */
 export function useSteps() {
   const dispatch = useAppDispatch()
   const currentStep = useAppSelector((state) => state.payment.paymentFlowData.currentStep ?? 1)
-  const method = useAppSelector(selectMethod)
-  const hasStoredCard = useAppSelector(selectHasStoredCard)
+  const choices = useAppSelector(selectChoices, shallowEqual)
   const [label, setLabel] = useState(currentStep)
   const [history, setHistory] = useState<Visited[]>([])
   const isOpen = useIsOpen()
@@ -54,17 +62,17 @@ export function useSteps() {
 
   const goToPrevStep = useCallback(() => {
     const last = history.at(-1)
-    if (!last) return
+    if (!last || !isOpen.current) return
     setHistory(history.slice(0, -1))
     setLabel(last.label)
     dispatch(paymentActions.paymentFlowStepChange(last.step))
-  }, [dispatch, history])
+  }, [dispatch, history, isOpen])
 
   const forgetWay = useCallback(() => {
     setLabel(1)
     setHistory([])
   }, [])
 
-  const steps = useMemo(() => getSteps(method, hasStoredCard), [hasStoredCard, method])
+  const steps = useMemo(() => getSteps(choices), [choices])
   return { currentStep, forgetWay, goToNextStep, goToPrevStep, isOpen, label, steps }
 }

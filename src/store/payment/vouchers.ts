@@ -32,7 +32,8 @@ const getInterbankingVoucher =
     clientNumber: string,
     { goToNextStep, goToPrevStep, items = [] }: ValidationOptions = {},
   ): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, navigation) => {
+  async (dispatch, getState, navigation) => {
+    if (getState().payment.interbankingVoucherLoading) return
     dispatch({ type: actions.GET_INTERBANKING_VOUCHER, target })
     const answer = await Polling.handle<InterbankingVoucher>(
       isByConcept()

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 
-import { NumberWithSuperIndex } from '@app/components/formatting'
-import { AppColors } from '@app/components/theme/colors'
 import { FAILED_PAYMENT_SURVEY, SUCCESSFULL_PAYMENT_SURVEY } from '@app/config/constants'
 import { t } from '@app/i18n'
 import { navigationRef } from '@app/navigation/navigationRef'
@@ -9,10 +7,11 @@ import { ROUTES } from '@app/navigation/routes'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { actionCreators as surveyActions } from '@app/store/survey/actions'
-import { QVButton, QVLabel, QVLoading, QVModal, Surface } from '@kit'
+import { QVButton, QVLabel, QVLoading, QVModal } from '@kit'
 
 import { type CardToPay, StepForm } from './form'
 import { getSummaryRows } from './summary'
+import { SummaryTable } from './SummaryTable'
 
 const PROCEDURE = 'Forms::Procedure'
 
@@ -79,32 +78,7 @@ export function PaymentSummary({
     <StepForm form={form} onSubmit={onSubmit}>
       <QVLoading loading={loading} message={t('Payment:processingPayment')} style={styles.loading}>
         <View style={styles.step}>
-          <Surface elevation={2} style={[styles.card, { backgroundColor: AppColors.white }]}>
-            <View style={[styles.header, { backgroundColor: AppColors.actionNeutral04 }]}>
-              <QVLabel colorTheme="light" variant="subtitle1" weight="semibold">
-                {t('PaymentWorkflow:paymentSummary')}
-              </QVLabel>
-            </View>
-            {rows.map(({ id, isConceptAmount, name, value }, index) => (
-              <View
-                key={id}
-                style={[styles.row, index > 0 && { borderTopWidth: 1, borderTopColor: AppColors.light04 }]}
-              >
-                <QVLabel colorTheme="gray" weight="bold" variant="small" style={styles.title}>
-                  {name}
-                </QVLabel>
-                {isConceptAmount ? (
-                  <NumberWithSuperIndex variant="subtitle1" weight="bold">
-                    {value}
-                  </NumberWithSuperIndex>
-                ) : (
-                  <QVLabel weight="bold" variant="small" style={styles.value} selectable>
-                    {value}
-                  </QVLabel>
-                )}
-              </View>
-            ))}
-          </Surface>
+          <SummaryTable rows={rows} />
           {isSuccessfulPaymentStep && Boolean(formCode) && (
             <QVLabel withMarkdown weight="semibold" onLinkPress={openAutomaticDebit}>
               {t('Payment:suggestAutomaticDebitAdherence')}
@@ -132,17 +106,4 @@ export function PaymentSummary({
 const styles = StyleSheet.create({
   step: { gap: 24 },
   loading: { minHeight: 240 },
-  card: { borderRadius: 12, overflow: 'hidden' },
-  header: { paddingHorizontal: 16, paddingVertical: 12 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 16,
-    marginHorizontal: 16,
-    minHeight: 44,
-    paddingVertical: 8,
-  },
-  title: { flexShrink: 0 },
-  value: { flexShrink: 1, textAlign: 'right' },
 })

@@ -16,10 +16,11 @@ import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { required } from '@common/validators'
-import { QVLabel } from '@kit'
+import { QVLabel, QVLoading } from '@kit'
 
 import { PAYMENT_FLOW_FORM, PAYMENT_SELECTION_FIELD } from '../form'
 import { describeSelection } from '../selection'
+import { openVoucher } from '../submits'
 import type { StepProps } from '../types'
 import { getPaymentMethods, METHODS, type PaymentMethodOption } from './methods'
 
@@ -49,6 +50,7 @@ const MethodCards = ({ input, meta, options, currentStep }: CardsProps) => (
 export function PaymentSelection({
   currentStep,
   goToNextStep,
+  goToPrevStep,
   navigation,
   onSubmit,
   paymentFlowData,
@@ -57,6 +59,7 @@ export function PaymentSelection({
   const ids = useFlowIds()
   const accountMethods = useAppSelector((state) => state.account.accountPaymentMethods)
   const options = getPaymentMethods(accountMethods, paymentFlowData)
+  const isAsking = useAppSelector((state) => state.payment.interbankingVoucherLoading)
   const hasOpened = useRef(false)
 
   useEffect(() => {
@@ -69,15 +72,21 @@ export function PaymentSelection({
     } else if (options.length === 1 && skipIfSingleOption) {
       const [{ name }] = options
       dispatch(change(PAYMENT_FLOW_FORM, PAYMENT_SELECTION_FIELD, name))
+      if (name === METHODS.INTERBANKING) {
+        void dispatch(openVoucher({ goToNextStep, goToPrevStep, navigation, paymentFlowData }))
+        return
+      }
       if (name !== METHODS.CARD) {
         trackPaymentFlowSelectedMethodStepFinished(name, ids)
         trackPaymentFlowFinished({ ...describeSelection(paymentFlowData), method: name }, ids)
       }
       goToNextStep({ updateTitleStepNumber: false, saveStepInHistory: false })
     }
-  }, [dispatch, goToNextStep, ids, navigation, options, paymentFlowData])
+  }, [dispatch, goToNextStep, goToPrevStep, ids, navigation, options, paymentFlowData])
 
-  if (options.length === 1 && skipIfSingleOption) return null
+  if (options.length === 1 && skipIfSingleOption) {
+    return <QVLoading loading={isAsking} style={{ minHeight: 240 }} />
+  }
 
   return (
     <StepForm form={PAYMENT_FLOW_FORM} onSubmit={onSubmit}>

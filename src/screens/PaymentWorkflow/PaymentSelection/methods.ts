@@ -3,9 +3,10 @@ import type { MethodOption } from '@app/components/accounts/MethodSelectionCards
 import { takesCards } from '@app/components/payments/cardMethods'
 import { UtilityConfiguration } from '@app/config'
 import { t, type TextKey } from '@app/i18n'
-import type { AccountPaymentMethod, Debt } from '@app/services/accountTypes'
+import type { AccountPaymentMethod } from '@app/services/accountTypes'
 import { PAYMENT_ORIGIN_PAYMENT_WORKFLOW } from '@app/services/payments/constants'
 import { owedAmount } from '@app/services/payments/payload'
+import type { PaymentFlowData } from '@app/store/payment/types'
 
 import type { MethodSettings } from '../limits'
 
@@ -19,6 +20,11 @@ export type PaymentMethodOption = MethodOption & MethodSettings
 
 /** The methods whose step the app has, with the text key and the icon of their card. */
 const catalogue: Record<string, { section: string; label: TextKey; Icon: string }> = {
+  [METHODS.INTERBANKING]: {
+    section: 'interbanking',
+    label: 'PaymentWorkflow:interbanking',
+    Icon: 'IconBuildingBank',
+  },
   [METHODS.CARD]: { section: 'cardPayment', label: 'PaymentWorkflow:card', Icon: 'IconCreditCard' },
   [METHODS.MACRO]: {
     section: 'macro',
@@ -34,18 +40,26 @@ export const methodSettings = (): Partial<Record<string, MethodSettings>> => ({
   ...UtilityConfiguration.paymentWorkflow.parameters.paymentMethods,
 })
 
-type Flow = { amount?: number; debts?: readonly Debt[] }
+type Flow = Pick<PaymentFlowData, 'amount' | 'debts' | 'payableByInterbanking'>
+
+/** A voucher pays all that is chosen, or nothing of it. */
+const isPayableByInterbanking = ({ debts, payableByInterbanking }: Flow) =>
+  debts
+    ? debts.every(({ payable_by_interbanking }) => payable_by_interbanking)
+    : payableByInterbanking === true
 
 export function getPaymentMethods(
   accountMethods: readonly AccountPaymentMethod[],
-  { amount = 0, debts }: Flow,
+  flow: Flow,
 ): PaymentMethodOption[] {
   const { externalPaymentMethods, paymentMethods } = UtilityConfiguration.payment.parameters
+  const { amount = 0, debts } = flow
   const settings = methodSettings()
   const total = debts?.reduce((sum, debt) => sum + owedAmount(debt), 0)
 
   const isOffered = (key: string) => {
     if (key === METHODS.CARD && !takesCards(PAYMENT_ORIGIN_PAYMENT_WORKFLOW)) return false
+    if (key === METHODS.INTERBANKING && !isPayableByInterbanking(flow)) return false
     if (!externalPaymentMethods.enabled) return true
     const method = accountMethods.find(({ payment_method }) => payment_method === key)
     if (!method) return false
