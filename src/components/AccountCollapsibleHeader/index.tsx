@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { QVButton, QVIcon, QVLabel, useTogglableState } from '@kit'
 
-import { Collapsible } from '@app/components/Collapsible'
+import { Collapsible } from '@kit/Collapsible'
 import { AppTheme } from '@app/components/theme'
 import { AppColors } from '@app/components/theme/colors'
 import { UNSUBSCRIBED } from '@app/config/statuses'

@@ -2,7 +2,7 @@ import { memo, useState } from 'react'
 import { Image, View } from 'react-native'
 import { Icon, IS_IOS, QVIcon, QVLabel, Touchable } from '@kit'
 
-import { Collapsible } from '@app/components/Collapsible'
+import { Collapsible } from '@kit/Collapsible'
 import { SkeletonLoaderWrapper } from '@app/components/SkeletonLoaderWrapper'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'

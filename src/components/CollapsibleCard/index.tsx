@@ -2,7 +2,7 @@ import { type ComponentType, type ReactNode, useState } from 'react'
 import { Pressable, StyleSheet, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native'
 import { QVIcon, QVLabel, SeparatorBar, Surface, Touchable } from '@kit'
 
-import { Collapsible } from '@app/components/Collapsible'
+import { Collapsible } from '@kit/Collapsible'
 import { AppColors } from '@app/components/theme/colors'
 
 type Props = {

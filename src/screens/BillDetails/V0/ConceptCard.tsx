@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { QVIcon, QVLabel, Touchable } from '@kit'
 
-import { Collapsible } from '@app/components/Collapsible'
+import { Collapsible } from '@kit/Collapsible'
 import { AppColors } from '@app/components/theme/colors'
 import type { SmartBillConcept } from '@app/services/billTypes'
 
