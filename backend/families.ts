@@ -8,6 +8,7 @@ import type { Routes } from './core'
 import { firstData } from './firstData'
 import { forms } from './forms'
 import { notifications } from './notifications'
+import { paymentPlans } from './paymentPlans'
 import { payments } from './payments'
 import { shortcuts } from './shortcuts'
 import { smartMeters } from './smartMeters'
@@ -24,6 +25,7 @@ export const families: ((routes: Routes) => void)[] = [
   bills,
   payments,
   cards,
+  paymentPlans,
   firstData,
   vouchers,
   shortcuts,

@@ -5,6 +5,7 @@ import { balancesOf, CASA, debtsOf, findAccount, LOCAL, payBalance, payDebt, QUI
 import { storeCard, takeToken } from './cards'
 import { ApiError, type BackendState, definePart, raw, type Routes } from './core'
 import { macroPage, pendingPage, readMacroForm, refusedForm } from './macroPage'
+import { checkDownPayment, leaveDownPaymentPending, planOf, settleDownPayment } from './paymentPlans'
 import { systemPart } from './system'
 import { findUser } from './users'
 
@@ -116,6 +117,8 @@ function leavePending(state: BackendState, transaction: Transaction): void {
   for (const item of transaction.items) {
     const debt = debtOf(state, transaction.userId, item)
     if (debt) Object.assign(debt, { payable: false, status: 'en proceso' })
+    const plan = planOfItem(state, item)
+    if (plan) leaveDownPaymentPending(plan)
   }
 }
 
@@ -138,6 +141,8 @@ function checkCharge(state: BackendState, userId: number, charge: CardCharge, it
   }
   if (charge.concept !== PREPAID_RECHARGE) {
     for (const item of items) {
+      // Looked at where the payment begins.
+      if (planOfItem(state, item)) continue
       const debt = debtOf(state, userId, item)
       const balance = balancesOf(state, account.id).find(({ concept }) => concept === item.concept)
       const owed = isBalance(item) ? balance?.amount : debt?.payable && debt.balance
@@ -158,6 +163,9 @@ function checkCharge(state: BackendState, userId: number, charge: CardCharge, it
   return account
 }
 
+/** The payment plan whose down payment an item is. */
+const planOfItem = (state: BackendState, { external_id, id = external_id }: Item) => planOf(state, id)
+
 const isBalance = ({ concept, external_id, id = external_id }: Item) =>
   !id && BALANCES.includes(concept ?? '')
 
@@ -170,7 +178,9 @@ export function settle(state: BackendState, transaction: Transaction): void {
     const account = findAccount(state, transaction.userId, item.client_number)
     const id = item.id ?? item.external_id
     if (!account) continue
-    if (id) payDebt(state, account.id, id, item.amount)
+    const plan = planOfItem(state, item)
+    if (plan) settleDownPayment(state, transaction.userId, plan)
+    else if (id) payDebt(state, account.id, id, item.amount)
     else if (isBalance(item)) payBalance(state, account.id, item.amount)
     const { history } = state.get(paymentsPart)
     const paid = payment(state, 0, item.amount)
@@ -185,6 +195,8 @@ export function settle(state: BackendState, transaction: Transaction): void {
 export function start(state: BackendState, userId: number, gateway: string, items: Item[]): Transaction {
   for (const item of items) {
     findAccount(state, userId, item.client_number)
+    const plan = planOfItem(state, item)
+    if (plan) checkDownPayment(plan, item)
     const debt = debtOf(state, userId, item)
     if (debt && (!debt.payable || item.amount > debt.balance)) {
       throw new ApiError(422, 'failed_validation', 'La deuda cambió. Volvé a elegirla.')
