@@ -1,0 +1,5 @@
+export { ConsumptionItem, type ConsumptionItemData } from './ConsumptionItem'
+export * from './rates'
+export { SubsidyLevel } from './SubsidyLevel'
+export { useRateStages } from './useRateStages'
+export { isAboveLimit, WarningLabel } from './WarningLabel'
