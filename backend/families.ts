@@ -10,6 +10,7 @@ import { forms } from './forms'
 import { notifications } from './notifications'
 import { paymentPlans } from './paymentPlans'
 import { payments } from './payments'
+import { places } from './places'
 import { shortcuts } from './shortcuts'
 import { smartMeters } from './smartMeters'
 import { system } from './system'
@@ -36,4 +37,5 @@ export const families: ((routes: Routes) => void)[] = [
   turns,
   chatbot,
   commercialClaims,
+  places,
 ]

@@ -136,7 +136,9 @@ export function forms({ on, state, app }: Routes) {
 
       const form = findForm(formId)
       const unknown = Object.keys(given).find(
-        (name) => name !== 'empty' && !form.fields.some(({ key }) => key === name),
+        (name) =>
+          name !== 'empty' &&
+          !form.fields.some(({ description, key }) => key === name || description === name),
       )
       if (unknown) throw new ApiError(400, 'invalid_param', `El formulario no tiene el campo "${unknown}".`)
       const missing = form.fields.find(

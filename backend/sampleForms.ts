@@ -14,6 +14,8 @@ export type BackendField = {
   section: number
   required?: boolean
   placeholder?: string
+  /** By type, such as the key under which a place's address travels as well. */
+  description?: string
   comment?: string
   field_options?: Option[]
   visibility_parent_field_key_id?: number
@@ -203,6 +205,19 @@ export const sampleForms = (): BackendForm[] => [
         placeholder: 'Calle y altura, o una esquina',
         required: true,
         field_validations: [longEnough(5, 'Escribí la calle y la altura')],
+      },
+      {
+        key: 'ubicacion',
+        type: 'Map',
+        title: 'Marcalo en el mapa',
+        description: 'ubicacion_direccion',
+        configuration: {
+          address_components: {
+            latitude: 'latitud',
+            longitude: 'longitud',
+            formatted_address: 'direccion',
+          },
+        },
       },
       { ...DESCRIPTION, required: true },
       PHOTOS,

@@ -48,6 +48,9 @@ const config: ExpoConfig = {
   platforms: ['android', 'web'],
   android: {
     package: packageName,
+    config: buildKeys.GOOGLE_MAPS_API_KEY
+      ? { googleMaps: { apiKey: buildKeys.GOOGLE_MAPS_API_KEY } }
+      : undefined,
     versionCode: 1,
     adaptiveIcon: { foregroundImage: './src/assets/App/adaptive-icon.png', backgroundColor: '#1B444F' },
     permissions: [
@@ -75,7 +78,7 @@ const config: ExpoConfig = {
     ],
     ...facebook,
   ],
-  extra: { buildKeys },
+  extra: { buildKeys, hasMaps: Boolean(buildKeys.GOOGLE_MAPS_API_KEY) },
 }
 
 export default withComponentName(config, 'kalvexdigital')

@@ -46,6 +46,7 @@ import { formatErrorToValidation, QVValidation } from '@kit/QVValidation'
 
 import { CardField, type CardValue } from './CardField'
 import { DISPLAYS } from './displays'
+import { MapField } from './MapField'
 import { getAddresses, StoredFiles } from './StoredFiles'
 
 type Props = {
@@ -364,6 +365,22 @@ const INPUTS: Readonly<Record<string, ((props: DrawProps) => ReactElement) | und
           options={props.options}
           value={value}
           variant={props.field.configuration?.variant}
+          onChange={onChange}
+        />
+      )}
+    />
+  ),
+
+  'Fields::Map': (props) => (
+    <FormField<unknown>
+      {...bound(props)}
+      draw={({ error, onChange, value }) => (
+        <MapField
+          {...common(props)}
+          addressComponents={props.field.configuration?.address_components}
+          error={error}
+          options={props.options}
+          value={value}
           onChange={onChange}
         />
       )}

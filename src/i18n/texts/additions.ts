@@ -78,6 +78,9 @@ export const additions = {
   Graphics: {
     title: 'Consumo por período',
   },
+  QvMapView: {
+    myLocation: 'Usar mi ubicación',
+  },
   Maintenance: {
     unreachable: 'No pudimos conectarnos',
   },

@@ -1,0 +1,1 @@
+export const geocoderAddress = 'https://maps.googleapis.com/maps/api/geocode/json'

@@ -1,0 +1,2 @@
+/** The local backend stands in for the service. */
+export const geocoderAddress = '/peers/geocode'
