@@ -5,6 +5,7 @@ import { chatbot } from './chatbot'
 import { commercialClaims } from './commercialClaims'
 import { consumption } from './consumption'
 import type { Routes } from './core'
+import { energy } from './energy'
 import { firstData } from './firstData'
 import { forms } from './forms'
 import { notifications } from './notifications'
@@ -33,6 +34,7 @@ export const families: ((routes: Routes) => void)[] = [
   notifications,
   consumption,
   smartMeters,
+  energy,
   forms,
   turns,
   chatbot,

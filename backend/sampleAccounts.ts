@@ -47,6 +47,7 @@ export type BackendAccount = {
   can_delegate?: boolean | null
   can_manage_digital_bill?: boolean | null
   can_view_payment_history?: boolean | null
+  can_view_simulator: boolean
 }
 
 export type BackendDebt = {
@@ -120,6 +121,7 @@ export const USUAL_ACCOUNT: Omit<BackendAccount, 'id' | 'client_number' | 'addre
   client_document_type: 'dni',
   client_document_number: '28456123',
   custom_attributes: {},
+  can_view_simulator: true,
 }
 
 export const CASA = 41001
@@ -175,6 +177,7 @@ export const sampleAccounts = (): BackendAccount[] => [
     latitude: -34.7936,
     longitude: -58.2019,
     is_prepaid: true,
+    can_view_simulator: false,
     meter_prepaid_number: '04123456789',
   },
   {

@@ -73,6 +73,14 @@ const rows: Row[] = [
   { name: 'Reclamos', category: 'Servicio', destination: 'claims', icon: 'IconTool' },
   { name: 'Turnos', category: 'Servicio', destination: 'shifts', icon: 'IconCalendar' },
   { name: 'Oficinas', category: 'Servicio', destination: 'offices', icon: 'IconMapPin' },
+  {
+    name: 'Simulador',
+    category: 'Consumos',
+    destination: 'consumption_simulator',
+    icon: 'IconCalculator',
+    scope: 'consumption',
+    filters: { userConditions: [], accountConditions: [{ can_view_simulator: true }] },
+  },
   { name: 'Mis datos', category: 'Usuario', destination: 'user_data', icon: 'IconUser', scope: 'user' },
   {
     name: 'Asociar cuenta',
