@@ -8,6 +8,7 @@ import {
   DEFAULT_ALLOWED_TYPES,
   DEFAULT_MAX_SIZE,
   getContentSize,
+  FileRefusal,
   getFailureText,
   getFormatMessage,
   isImageByUri,
@@ -80,19 +81,19 @@ export function FilePicker({
     const isPDF = document.type.includes('pdf')
     const isImage = document.type.includes('image') || isImageByUri(document.uri)
     if (onlyPDFAllowed(allowedTypes) && !isPDF) {
-      throw new Error(fileTypeError || 'El tipo de archivo debe ser PDF.')
+      throw new FileRefusal(fileTypeError || 'El tipo de archivo debe ser PDF.')
     }
-    if (!isPDF && !isImage) throw new Error(fileTypeError || 'Tipo de archivo inválido.')
+    if (!isPDF && !isImage) throw new FileRefusal(fileTypeError || 'Tipo de archivo inválido.')
     if (isTooLarge(document.size)) return undefined
     if (avoidRetrieveFile) return { document }
 
     const content = await retrieveFile(document.uri, document.type)
-    if (!content) throw new Error(UNREADABLE_FILE)
+    if (!content) throw new FileRefusal(UNREADABLE_FILE)
     // Some apps hand over documents without telling their size.
     if (document.size === undefined && isTooLarge(getContentSize(content))) return undefined
     if (isPDF && allowedPDFUploadSizes?.length) {
       const isRefused = await pdfAspectRatioValidation(content, allowedPDFUploadSizes)
-      if (isRefused) throw new Error(pdfFormatError || getFormatMessage(allowedPDFUploadSizes))
+      if (isRefused) throw new FileRefusal(pdfFormatError || getFormatMessage(allowedPDFUploadSizes))
     }
     return { file: blobToFile(content, document.type, document.name) }
   }

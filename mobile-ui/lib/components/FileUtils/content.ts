@@ -4,6 +4,8 @@ import type { PickedAsset } from '@platform/pickers'
 
 import { IS_IOS } from '@kit/utils/platform'
 
+import { FileRefusal, UNREADABLE_FILE } from './refusal'
+
 export type { Content } from '@platform/files'
 
 /** A document as the pickers go on with it. */
@@ -28,7 +30,7 @@ export async function uriToBlob(uri: string): Promise<Content | undefined> {
   try {
     return await readContent(uri)
   } catch {
-    throw new Error('No se pudo obtener el archivo')
+    throw new FileRefusal(UNREADABLE_FILE)
   }
 }
 

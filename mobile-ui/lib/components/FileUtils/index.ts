@@ -3,6 +3,7 @@ export * from './checks'
 export * from './content'
 export * from './pdf'
 export * from './photos'
+export * from './refusal'
 export * from './types'
 
 export const MEGABYTE = 1024 * 1024
@@ -11,7 +12,3 @@ export const UPLOAD_ICON = 'file-upload'
 export const ADD_ICON = 'add-a-photo'
 
 export const byteToMegabyte = (bytes: number) => Math.ceil(bytes / MEGABYTE)
-
-/** The text of a failure, to be shown. */
-export const getFailureText = (failure: unknown) =>
-  failure instanceof Error ? failure.message : String(failure)

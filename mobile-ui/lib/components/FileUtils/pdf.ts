@@ -1,7 +1,6 @@
-// The package's ready bundle: its modules need a helper library that doesn't load in the browser build.
-import { PDFDocument } from 'pdf-lib/dist/pdf-lib.min.js'
-
 import { toBase64 } from '@platform/files'
+
+import { FileRefusal } from './refusal'
 
 /** An accepted page format; each side may differ by so many per cent. */
 export type PDFPageSize = {
@@ -17,11 +16,14 @@ const UNREADABLE = 'No es posible leer el archivo.'
 
 async function readPages(content: Blob): Promise<Page[]> {
   try {
+    // The package's ready bundle: its modules need a helper library that doesn't load in the browser build. It is
+    // large, so the browser fetches it with the first document.
+    const { PDFDocument } = await import('pdf-lib/dist/pdf-lib.min.js')
     // Protected documents still tell the size of their pages.
     const document = await PDFDocument.load(await toBase64(content), { ignoreEncryption: true })
     return document.getPages().map((page) => page.getSize())
   } catch {
-    throw new Error(UNREADABLE)
+    throw new FileRefusal(UNREADABLE)
   }
 }
 

@@ -7,7 +7,7 @@ import {
   type Photo,
 } from '@platform/pickers'
 
-export const UNREADABLE_FILE = 'No se pudo obtener el archivo'
+import { FileRefusal, UNREADABLE_FILE } from './refusal'
 
 export type PhotoSource = 'camera' | 'gallery'
 
@@ -35,16 +35,16 @@ const isGranted = async (request: () => Promise<PermissionAnswer>) => {
 
 export type PickedPhoto = Photo & { uri: string }
 
-/** One photo, or nothing when the customer cancelled. Fails with a text that can be shown. */
+/** One photo, or nothing when the customer cancelled. */
 export async function getPhoto(source: PhotoSource): Promise<PickedPhoto | undefined> {
   const { launch, refusal, requestPermission } = SOURCES[source]
-  if (!(await isGranted(requestPermission))) throw new Error(refusal)
+  if (!(await isGranted(requestPermission))) throw new FileRefusal(refusal)
 
   const answer = await launch().catch(() => ({ didCancel: false, assets: [], errorCode: undefined }))
   if (answer.errorCode) throw new Error(answer.errorCode)
   if (answer.didCancel) return undefined
 
   const [photo] = answer.assets ?? []
-  if (!photo?.uri) throw new Error(UNREADABLE_FILE)
+  if (!photo?.uri) throw new FileRefusal(UNREADABLE_FILE)
   return { ...photo, uri: photo.uri }
 }

@@ -17,6 +17,7 @@ import {
   getPhoto,
   retrieveFile,
   UNREADABLE_FILE,
+  FileRefusal,
   getFailureText,
 } from '@kit/FileUtils'
 import { Modal } from '@kit/Modal'
@@ -83,7 +84,7 @@ export function ImagePicker({
 
   const read = async (source: string, type?: string) => {
     const content = await retrieveFile(source, type).catch(() => undefined)
-    if (!content) throw new Error(UNREADABLE_FILE)
+    if (!content) throw new FileRefusal(UNREADABLE_FILE)
     return content
   }
 

@@ -6,6 +6,7 @@ import { askToConfirm, type Question } from '@platform/alert'
 import {
   blobToFile,
   getContentSize,
+  FileRefusal,
   getFailureText,
   getInitialValuesFrom,
   getPhoto,
@@ -108,7 +109,7 @@ export function useFiles(options: FilesOptions, onDone: () => void) {
     if (isFileTypeInvalid(document, allowedTypes, fileTypeError, refuse)) return false
     if (isFileSizeInvaid(document, maxFileByteSize, refuseSize)) return false
     const content = await retrieveFile(uri, type)
-    if (!content) throw new Error(UNREADABLE_FILE)
+    if (!content) throw new FileRefusal(UNREADABLE_FILE)
     // Some apps hand over documents without telling their size.
     const known = size ?? getContentSize(content)
     if (isFileSizeInvaid({ size: known }, maxFileByteSize, refuseSize)) return false
@@ -161,7 +162,7 @@ export function useFiles(options: FilesOptions, onDone: () => void) {
       if (!photo) return
       onDone()
       const content = await retrieveFile(photo.uri, photo.type).catch(() => undefined)
-      if (!content) throw new Error(UNREADABLE_FILE)
+      if (!content) throw new FileRefusal(UNREADABLE_FILE)
       const size = getContentSize(content)
       if (isFileTypeInvalid(photo, allowedTypes, fileTypeError, refuse)) return
       if (isFileSizeInvaid({ size }, maxFileByteSize, refuseSize)) return
