@@ -36,7 +36,8 @@ type Concept = {
 
 type BilledPower = Record<'billed_power' | 'consumption' | 'purchased_power', number>
 
-const KG_OF_CO2_PER_KWH = 0.53
+/** What a kWh weighs in carbon, and what that equals. */
+const FOOTPRINT = { kgCO2: 0.53, km: 2.6, trees: 0.025, paper: 88 }
 
 /** The same figures as the later generation tells them. */
 function conceptsOf(account: BackendAccount, bill: BackendBill | undefined): Concept[] {
@@ -52,7 +53,7 @@ function conceptsOf(account: BackendAccount, bill: BackendBill | undefined): Con
   return [
     concept('kWh', bill.consumption),
     concept('$', bill.amount),
-    concept('kgCO2', round(bill.consumption * KG_OF_CO2_PER_KWH, 2)),
+    ...Object.entries(FOOTPRINT).map(([unit, factor]) => concept(unit, round(bill.consumption * factor, 2))),
     ...(power.billed_power
       ? [concept('kW', power.billed_power, { service_quantity_identifier: 'registrada' })]
       : []),
