@@ -253,9 +253,17 @@ export function payments({ app, on, state }: Routes) {
         origin: 'text?',
       },
     },
-    ({ body, userId }) => {
+    ({ body, origin, userId }) => {
       const items = readItems(body.items)
-      return { external_payment_id: start(state, userId, body.gateway, items).id }
+      if (body.total_amount !== undefined && body.total_amount !== total(items)) {
+        throw new ApiError(400, 'invalid_param', '"total_amount" no es la suma de "items".')
+      }
+      const { id } = start(state, userId, body.gateway, items)
+      return {
+        external_payment_id: id,
+        redirect_url: `${origin}/peers/checkout/${id}`,
+        ...(body.gateway === 'ripsa_transferencia' && { qr: `${origin}/peers/checkout/${id}` }),
+      }
     },
   )
 
@@ -323,7 +331,7 @@ export function payments({ app, on, state }: Routes) {
       available: account.is_prepaid && !data().emergencyCharges.has(account.id),
       energy_amount: 150,
       accumulated_energy: data().emergencyCharges.has(account.id) ? 150 : 0,
-      next_available_date: state.calendar.moment(15),
+      next_available_date: data().emergencyCharges.has(account.id) ? state.calendar.moment(15) : null,
       client_number: account.client_number,
       holder_name: account.holder_name,
       address: account.address,
@@ -344,8 +352,8 @@ export function payments({ app, on, state }: Routes) {
     refused: 'failure',
     pending: 'pending',
   }
-  const leadBack = (reply: FastifyReply, { id, status }: Transaction) =>
-    reply.redirect(`/payment_result/${ends[status]}?payment_id=${id}&gateway=bco_macro`, 303)
+  const leadBack = (reply: FastifyReply, { gateway, id, status }: Transaction) =>
+    reply.redirect(`/payment_result/${ends[status]}?payment_id=${id}&gateway=${gateway}`, 303)
   const showPage = (reply: FastifyReply, page: string) => raw(reply, 'text/html; charset=utf-8', page)
 
   app.post('/peers/macro', (request, reply) => {
@@ -359,6 +367,15 @@ export function payments({ app, on, state }: Routes) {
       return showPage(reply.code(400), refusedForm(form.problem))
     }
     const { transaction } = form
+    if (ends[transaction.status]) return leadBack(reply, transaction)
+    transaction.status = 'opened'
+    return showPage(reply, macroPage(transaction))
+  })
+
+  // The pages of gateways that need no form: they open at an address of their own.
+  app.get<{ Params: { id: string } }>('/peers/checkout/:id', (request, reply) => {
+    const transaction = findTransaction(request.params.id)
+    if (!transaction) return reply.callNotFound()
     if (ends[transaction.status]) return leadBack(reply, transaction)
     transaction.status = 'opened'
     return showPage(reply, macroPage(transaction))

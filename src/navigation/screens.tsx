@@ -387,6 +387,12 @@ const signedInScreens: Screens = {
       (require('../screens/InterbankingLoading') as typeof import('../screens/InterbankingLoading'))
         .InterbankingLoading,
   ),
+  RipsaPaymentWebView: screen(
+    'RipsaPaymentWebView',
+    () =>
+      (require('../screens/RipsaPaymentWebView') as typeof import('../screens/RipsaPaymentWebView'))
+        .RipsaPaymentWebView,
+  ),
   StoredCards: screen(
     'StoredCards',
     () => (require('../screens/StoredCards') as typeof import('../screens/StoredCards')).StoredCards,

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { change } from 'redux-form'
 
+import { QVAsset } from '@app/components/QVAsset'
 import { AppColors } from '@app/components/theme/colors'
 import { useAppDispatch } from '@app/store/hooks'
 import type { AppDispatch } from '@app/store/types'
-import { QVIcon, QVLabel, Surface, Touchable, verticalScale } from '@kit'
+import { QVLabel, Surface, Touchable, verticalScale } from '@kit'
 
 export const BUTTON_SIZE = verticalScale(48)
 
@@ -22,7 +23,7 @@ export type MethodOption = {
   id: string | number
   name: string
   label: string
-  /** The name of a kit icon. */
+  /** The name of a kit icon, or of a picture. */
   Icon?: string
 }
 
@@ -68,10 +69,11 @@ export function MethodSelectionCards({ options, input, formName, currentStep, da
               style={styles.row}
               testID={`${dataTestId}${name}`}
             >
-              <QVIcon
+              <QVAsset
                 colorTheme={selected ? 'accent' : 'dark'}
+                height={BUTTON_SIZE}
                 name={Icon ?? 'IconCircle'}
-                size={BUTTON_SIZE}
+                width={BUTTON_SIZE}
               />
               <QVLabel colorTheme={selected ? 'accent' : 'dark'} variant="subtitle1" weight="semibold">
                 {label}

@@ -1,4 +1,6 @@
 /** The steps of a payment, in order, for the way to pay that the customer chose. */
+import type { ComponentType } from 'react'
+
 import { keepsCards } from '@app/components/payments/cardMethods'
 import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
 import { MyVoucher } from '@app/components/payments/interbanking/MyVoucher'
@@ -16,6 +18,14 @@ import { BalanceSelection } from './BalanceSelection'
 import { CardTypeSelection } from './CardTypeSelection'
 import { DebtsSelection } from './DebtsSelection'
 import { PAYMENT_FLOW_FORM } from './form'
+import {
+  GaliciaPayment,
+  MercadoPagoPayment,
+  PagaditoPayment,
+  PaywayPayment,
+  RipsaButtonSimplePayment,
+  RipsaQrPayment,
+} from './gateways'
 import { getPaymentItems } from './items'
 import { PaymentSelection } from './PaymentSelection'
 import { METHODS } from './PaymentSelection/methods'
@@ -100,6 +110,21 @@ const drawSummary =
 const SummaryStep = drawSummary(false)
 const ResultStep = drawSummary(true)
 
+const GATEWAYS: Readonly<Record<string, ComponentType<StepProps> | undefined>> = {
+  [METHODS.GALICIA]: GaliciaPayment,
+  [METHODS.MERCADOPAGO]: MercadoPagoPayment,
+  [METHODS.PAGADITO]: PagaditoPayment,
+  [METHODS.PAYWAY]: PaywayPayment,
+  [METHODS.RIPSA_CREDIT]: RipsaButtonSimplePayment,
+  [METHODS.RIPSA_DEBIT]: RipsaButtonSimplePayment,
+  [METHODS.RIPSA_QR]: RipsaQrPayment,
+}
+
+const gatewaySteps = (method = ''): PaymentStep[] => {
+  const Component = Object.hasOwn(GATEWAYS, method) && GATEWAYS[method]
+  return Component ? [{ id: method, Component, finalStep: true }] : []
+}
+
 type Choices = {
   methodSelected?: string
   /** A card that the customer has stored is chosen. */
@@ -147,6 +172,7 @@ export function getSteps({ hasStoredCard, hasVoucher, methodSelected }: Choices)
         onSubmit: chooseCard,
       },
     isMacro && methodSelected === METHODS.MACRO && { id: 'macro', Component: MacroStep, finalStep: true },
+    ...gatewaySteps(methodSelected),
     withVoucher &&
       hasVoucher && {
         id: 'voucher',

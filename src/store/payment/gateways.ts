@@ -55,10 +55,13 @@ type GatewayStart = {
   open?: (identifier: PaymentIdentifier) => Promise<void>
 }
 
-const openPage = async ({ redirect_url: url }: PaymentIdentifier): Promise<void> => {
-  if (!url) throw new AppError(t('App:paymentGenericError'))
-  await openBrowser(url)
+/** The gateway's page; anything but a web address is none. */
+function readPage({ redirect_url: url = '' }: PaymentIdentifier): string {
+  if (!/^https?:\/\//i.test(url)) throw new AppError(t('App:paymentGenericError'))
+  return url
 }
+
+const openPage = async (identifier: PaymentIdentifier): Promise<void> => openBrowser(readPage(identifier))
 
 /** Begins a payment at a gateway. How it ends, the backend hears from the gateway, and the app by a link. */
 const handOver =
@@ -132,6 +135,7 @@ const processPaymentRipsaButtonSimple = (
           : PAYMENT_RIPSA_BUTTON_SIMPLE_CREDIT,
         data,
       ),
+      open: async (identifier) => void readPage(identifier),
     },
     options,
   )

@@ -1,6 +1,6 @@
 /** A gateway's page inside the app, with what the customer sees before it and when the connection is lost. */
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { AppColors } from '@app/components/theme/colors'
@@ -19,6 +19,8 @@ import { readGatewayResult } from './result'
 type Props = {
   /** The page that posts the gateway's form; absent until the payment has begun. */
   html?: string
+  /** The gateway's page itself, where it needs no form. */
+  uri?: string
   advice?: string
   /** Asked before each address that the page leads to; the first that it refuses ends the payment. */
   shouldOpen: (url: string) => boolean
@@ -50,7 +52,8 @@ const tellOpenEnd =
     )
   }
 
-export function GatewayFrame({ advice, dataTestId, html, shouldOpen }: Props) {
+export function GatewayFrame({ advice, dataTestId, html, shouldOpen, uri }: Props) {
+  const source = useMemo(() => (html ? { html } : uri && { uri }), [html, uri])
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
   const [stage, setStage] = useState<Stage>('waiting')
@@ -65,10 +68,10 @@ export function GatewayFrame({ advice, dataTestId, html, shouldOpen }: Props) {
   )
 
   useEffect(() => {
-    if (!html || stage !== 'waiting') return undefined
+    if (!source || stage !== 'waiting') return undefined
     const timer = setTimeout(() => setStage('gateway'), LONGEST_WAIT)
     return () => clearTimeout(timer)
-  }, [html, stage])
+  }, [source, stage])
 
   /** A web view may ask more than once about one address: the first result ends the payment, later ones do nothing. */
   const watch = (url: string): boolean => {
@@ -113,9 +116,9 @@ export function GatewayFrame({ advice, dataTestId, html, shouldOpen }: Props) {
 
   return (
     <View style={{ flex: 1 }}>
-      {html && stage !== 'over' && (
+      {source && stage !== 'over' && (
         <WebView
-          source={{ html }}
+          source={source}
           shouldOpen={watch}
           onNavigation={handleNavigation}
           onLoad={handleLoad}

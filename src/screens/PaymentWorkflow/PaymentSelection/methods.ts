@@ -4,7 +4,15 @@ import { takesCards } from '@app/components/payments/cardMethods'
 import { UtilityConfiguration } from '@app/config'
 import { t, type TextKey } from '@app/i18n'
 import type { AccountPaymentMethod } from '@app/services/accountTypes'
-import { PAYMENT_ORIGIN_PAYMENT_WORKFLOW } from '@app/services/payments/constants'
+import {
+  PAYMENT_MERCADO_PAGO,
+  PAYMENT_ORIGIN_PAYMENT_WORKFLOW,
+  PAYMENT_PAGADITO,
+  PAYMENT_PAYWAY,
+  PAYMENT_RIPSA_BUTTON_SIMPLE_CREDIT,
+  PAYMENT_RIPSA_BUTTON_SIMPLE_DEBIT,
+  PAYMENT_RIPSA_QR,
+} from '@app/services/payments/constants'
 import { owedAmount } from '@app/services/payments/payload'
 import type { PaymentFlowData } from '@app/store/payment/types'
 
@@ -12,8 +20,15 @@ import type { MethodSettings } from '../limits'
 
 export const METHODS = {
   CARD: t('PaymentWorkflow:card'),
+  GALICIA: 'galicia',
   INTERBANKING: 'interbanking',
   MACRO: 'macro',
+  MERCADOPAGO: PAYMENT_MERCADO_PAGO,
+  PAGADITO: PAYMENT_PAGADITO,
+  PAYWAY: PAYMENT_PAYWAY,
+  RIPSA_CREDIT: PAYMENT_RIPSA_BUTTON_SIMPLE_CREDIT,
+  RIPSA_DEBIT: PAYMENT_RIPSA_BUTTON_SIMPLE_DEBIT,
+  RIPSA_QR: PAYMENT_RIPSA_QR,
 } as const
 
 export type PaymentMethodOption = MethodOption & MethodSettings
@@ -26,6 +41,41 @@ const catalogue: Record<string, { section: string; label: TextKey; Icon: string 
     Icon: 'IconBuildingBank',
   },
   [METHODS.CARD]: { section: 'cardPayment', label: 'PaymentWorkflow:card', Icon: 'IconCreditCard' },
+  [METHODS.MERCADOPAGO]: {
+    section: 'mercadoPago',
+    label: 'PaymentWorkflow:mercadoPago',
+    Icon: 'asset-PaymentWorkflow-MercadoPagoLogo',
+  },
+  [METHODS.PAGADITO]: {
+    section: 'pagadito',
+    label: 'PaymentWorkflow:pagadito',
+    Icon: 'asset-PaymentWorkflow-pagadito',
+  },
+  [METHODS.PAYWAY]: {
+    section: 'payway',
+    label: 'PaymentWorkflow:payway',
+    Icon: 'asset-PaymentWorkflow-payway',
+  },
+  [METHODS.RIPSA_DEBIT]: {
+    section: 'ripsaButtonSimpleDebit',
+    label: 'PaymentWorkflow:ripsaButtonSimpleDebit',
+    Icon: 'IconCreditCard',
+  },
+  [METHODS.RIPSA_CREDIT]: {
+    section: 'ripsaButtonSimpleCredit',
+    label: 'PaymentWorkflow:ripsaButtonSimpleCredit',
+    Icon: 'IconCreditCard',
+  },
+  [METHODS.RIPSA_QR]: {
+    section: 'ripsaQrTransfer',
+    label: 'PaymentWorkflow:ripsaQrTransfer',
+    Icon: 'IconQrcode',
+  },
+  [METHODS.GALICIA]: {
+    section: 'galicia',
+    label: 'PaymentWorkflow:galicia',
+    Icon: 'asset-PaymentWorkflow-galicia',
+  },
   [METHODS.MACRO]: {
     section: 'macro',
     label: UtilityConfiguration.payment.parameters.showMethodAsGeneric
