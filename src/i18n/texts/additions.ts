@@ -93,6 +93,8 @@ export const additions = {
   },
   PaymentPlan: {
     couponPaymentMethodSecondLine: 'de pago',
+    downPaymentNotDue: 'El anticipo de este plan ya fue pagado o se está procesando.',
+    unreachable: 'No pudimos consultar tus planes de pago. Revisá tu conexión e intentá nuevamente.',
     createPaymentPlanFailure: 'No se pudo crear el plan de pagos. Intentá nuevamente más tarde.',
     updatePaymentPlanFailure: 'No se pudo actualizar el plan de pagos. Intentá nuevamente más tarde.',
     getInstallmentsByDebtFailure: 'No se pudieron calcular las cuotas. Intentá nuevamente más tarde.',
@@ -101,6 +103,11 @@ export const additions = {
     request: 'Solicitar habilitación',
     fintocPaymentMethod: 'Fintoc',
     sencillito: 'Sencillito',
+  },
+  PaymentPlanWorkflow: {
+    downPaymentDue:
+      'Tenés que pagar el anticipo para que el plan comience.\n\nPara más información, ingresá a la sección "Planes de pago".',
+    withoutDownPayment: 'Para más información, ingresá a la sección "Planes de pago".',
   },
   PaymentWorkflow: {
     withoutDebts: 'No tenés facturas pendientes de pago.',
