@@ -1,6 +1,6 @@
 /** What smart meters and service points report: one function per endpoint. */
 import { api } from './api'
-import type { Granularity } from './consumptionTypes'
+import type { ConsumptionProjectionRecord, Granularity } from './consumptionTypes'
 import type { AsyncJobTicket } from './polling'
 
 export type ProjectionVersion = 'v1' | 'v2'
@@ -49,7 +49,10 @@ export const consumptionService = {
       records_to_read: [{ last_reading, last_reading_at, current_reading }],
     }),
   getAccountConsumptionProjectionHistory: (accountId: number, date: string) =>
-    api.get<object[]>(`/api/v2/accounts/${accountId}/service_points/projected_consumptions`, { date }),
+    api.get<ConsumptionProjectionRecord[]>(
+      `/api/v2/accounts/${accountId}/service_points/projected_consumptions`,
+      { date },
+    ),
 
   getMeterInfo: (accountId: number, meterNumber: string) =>
     api.get<AsyncJobTicket>(

@@ -98,9 +98,28 @@ export type PeriodConsumption = MetricLists & {
   start_date?: string
   end_date?: string
   days?: ConsumptionDay[]
+  /** The shares of the period that are billed one by one. */
   settlements?: PeriodConsumption[]
+  /** Of a settlement: how it differs from the last one, as a fraction. */
+  last_consumption_comparison?: number
   bill_external_id?: string
 }
+
+/** A register of the meter: a reading is a whole number above the last one, up to `max_value`. */
+export type RecordToRead = {
+  last_reading?: number
+  last_reading_at?: string
+  /** How many digits the register has before the comma. */
+  integers?: number
+  max_value?: number
+}
+
+/** `description` tells in Markdown how to read this meter. Of the registers, the first one counts. */
+export type MeterInfo = { meter?: { description?: string; records_to_read?: RecordToRead[] } }
+
+/** What a reading lets expect: the running period first, then the one before. */
+export type ConsumptionProjection = { periods?: PeriodConsumption[] }
+export type ConsumptionProjectionRecord = ConsumptionProjection & { created_at: string }
 
 export type YearlyConsumptionHistory = {
   year?: string

@@ -29,13 +29,13 @@ function toNumber(value: unknown): number | undefined {
   return typeof number === 'number' && Number.isFinite(number) ? number : undefined
 }
 
-export function getPeriodValue(
-  period: BilledPeriod | undefined,
-  selector: Partial<ConceptSelector> = {},
-): number | undefined {
-  if (!period) return undefined
-  const record: ConceptRecord = carriesConcepts(period)
+/** A billed period in the later generation's words. */
+export const toConceptRecord = (period: BilledPeriod): ConceptRecord =>
+  carriesConcepts(period)
     ? period
     : { concepts: toConcepts(period), concepts_before: toConcepts(period.consumptions_before) }
-  return toNumber(getConsumptionData(record, selector).value)
-}
+
+export const getPeriodValue = (
+  period: BilledPeriod | undefined,
+  selector: Partial<ConceptSelector> = {},
+): number | undefined => period && toNumber(getConsumptionData(toConceptRecord(period), selector).value)

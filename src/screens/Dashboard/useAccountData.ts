@@ -1,13 +1,12 @@
 import { useCallback, useEffect, useLayoutEffect, useState } from 'react'
 
+import { refreshConsumption } from '@app/components/charts/useBilledPeriods'
 import { UtilityConfiguration } from '@app/config'
 import { PAYMENT_STRATEGIES } from '@app/services/payments/constants'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as shortcutActions } from '@app/store/shortcuts/actions'
-
-import { refreshConsumption } from './cards/useBilledPeriods'
 
 const hasSeparateBalance = () =>
   UtilityConfiguration.payment.parameters.balances.strategy === PAYMENT_STRATEGIES.BALANCE_FORWARD

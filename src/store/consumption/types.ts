@@ -1,4 +1,7 @@
 import type {
+  ConsumptionProjection,
+  ConsumptionProjectionRecord,
+  MeterInfo,
   PeriodConsumption,
   SmartHistoryPeriod,
   YearlyConsumptionHistory,
@@ -32,10 +35,10 @@ type Loaded = RequestState<{
   history: PeriodConsumption | null
   accountHistory: Record<string, YearlyConsumptionHistory | undefined>
   accountPeriodHistory: PeriodConsumption
-  meterInfo: { meter?: object }
-  consumptionProjection: { periods?: PeriodConsumption[] }
+  meterInfo: MeterInfo
+  consumptionProjection: ConsumptionProjection
   /** The last entry is the current projection. */
-  consumptionProjectionHistory: object[]
+  consumptionProjectionHistory: ConsumptionProjectionRecord[]
   smartConsumptionHistory: SmartHistoryPeriod[]
   smartPeriodDetail: SmartHistoryPeriod[]
 }>

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native'
 import { act, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 
+import { refreshConsumption } from '@app/components/charts/useBilledPeriods'
 import { AppTheme } from '@app/components/theme'
 import type { BilledPeriod } from '@app/services/accountTypes'
 import { setUpDates } from '@app/setup/dates'
@@ -13,7 +14,6 @@ import { type Answer, network } from '@platform/testing/network'
 import { ConsumptionEvolution } from './ConsumptionEvolution'
 import { getConsumptionComparison } from './ConsumptionEvolution/comparison'
 import { ConsumptionIndicators } from './ConsumptionIndicators'
-import { refreshConsumption } from './useBilledPeriods'
 
 beforeAll(setUpDates)
 beforeEach(() => network.reset())

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { loadNewestPeriod, useBilledPeriods } from '@app/components/charts/useBilledPeriods'
 import { RestrictionModal } from '@app/components/RestrictionModal'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
@@ -12,7 +13,6 @@ import { TEST_IDS } from '@app/navigation/testIds'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVActionCard, type QVActionCardProps, QVIcon, QVLabel } from '@kit'
 
-import { loadNewestPeriod, useBilledPeriods } from '../useBilledPeriods'
 import {
   type ConsumptionComparison,
   getConsumptionComparison,

@@ -1,5 +1,6 @@
 import { getMetricByType } from '@app/components/charts/consumptionRecords'
 import { getPeriodValue } from '@app/components/charts/periodConcepts'
+import { useBilledPeriods } from '@app/components/charts/useBilledPeriods'
 import { UtilityConfiguration } from '@app/config'
 import {
   type ConsumptionType,
@@ -10,7 +11,6 @@ import {
 } from '@app/services/consumptionTypes'
 import { useAppSelector } from '@app/store/hooks'
 
-import { useBilledPeriods } from '../../useBilledPeriods'
 import { getCurrentSmartLastPeriods, getLastClosedPeriod } from './kpis'
 
 const { concept } = UtilityConfiguration.consumption.parameters.graph

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { useBilledPeriods } from '@app/components/charts/useBilledPeriods'
 import { useConditions } from '@app/components/hooks/useConditions'
 import { RestrictionModal } from '@app/components/RestrictionModal'
 import { AppColors } from '@app/components/theme/colors'
@@ -22,7 +23,6 @@ import {
   getConsumptionComparison,
   getPeriodToCompare,
 } from '../../ConsumptionEvolution/comparison'
-import { useBilledPeriods } from '../../useBilledPeriods'
 import { findGraphOption, formatValueToShow, getFigures, getWordedPeriod } from './figures'
 
 const { graphs, hasEvolution, hasMedia, periodsAmount, redirectToConsumption } =
