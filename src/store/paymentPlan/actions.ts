@@ -289,7 +289,7 @@ const cancelPaymentPlan =
     if (navigation.getCurrentRoute()?.name === ROUTES.PaymentPlanDetail) {
       goToDashboardWithCleanStack(navigation)
     } else {
-      dispatch(loadAccountPlans())
+      void dispatch(loadAccountPlans())
     }
     dispatch(snackbar.display(t('PaymentPlan:cancelPaymentPlanSuccess')))
   }
@@ -345,7 +345,7 @@ export const showDocument =
   }
 
 /** Everything that the plans screen shows of the current account, with no trace of what was there before. */
-const loadAccountPlans = (): AppThunk => (dispatch, getState) => {
+const loadAccountPlans = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { account, auth } = getState()
   const clientNumber = account.currentAccount?.client_number
   dispatch(cleanCurrentPaymentPlanContext())
@@ -353,8 +353,10 @@ const loadAccountPlans = (): AppThunk => (dispatch, getState) => {
   dispatch(cleanPaymentsPlan())
   if (!clientNumber || !auth.currentUser) return
   const { document_number: documentNumber, document_type: documentType, gender } = auth.currentUser
-  void dispatch(getPaymentPlans(clientNumber))
-  void dispatch(getClientDebtInfo({ clientNumber, documentNumber, documentType, gender }))
+  await Promise.all([
+    dispatch(getPaymentPlans(clientNumber)),
+    dispatch(getClientDebtInfo({ clientNumber, documentNumber, documentType, gender })),
+  ])
 }
 
 export const actionCreators = {

@@ -1,0 +1,17 @@
+/** Why an account may not open a plan, as one line. */
+import { retrieveErrors } from '@common/errors'
+
+export function isJson(text: string): boolean {
+  try {
+    JSON.parse(text)
+    return true
+  } catch {
+    return false
+  }
+}
+
+/** Some reasons are a map from a field to what is wrong with it. */
+export const getFirstValue = (text: string): unknown => Object.values(Object(JSON.parse(text)))[0]
+
+export const getReason = (error: string): string =>
+  isJson(error) ? String(getFirstValue(error) ?? error) : retrieveErrors({ errors: error }, error)

@@ -1,0 +1,103 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
+import { AppColors } from '@app/components/theme/colors'
+import { t } from '@app/i18n'
+import type { CustomInstallment } from '@app/store/paymentPlan/types'
+import { QVIcon, QVLabel, QVModal, QVSelect, SeparatorBar, Surface, Touchable } from '@kit'
+
+import type { CustomOption } from './offers'
+
+type Props = {
+  chosen?: CustomInstallment | null
+  options: readonly CustomOption[]
+  onChoose: (installments: number) => void
+  /** There are cards above to choose from. */
+  isAlternative: boolean
+}
+
+const nameOf = ({ installments: count, interest }: CustomInstallment) =>
+  t(
+    interest === false
+      ? 'PaymentPlan:selectedInstallmentWithoutInterest'
+      : 'PaymentPlan:selectedInstallmentWithInterest',
+    { count },
+  )
+
+/** A number of installments of the customer's own, from a list. */
+export function CustomInstallments({ chosen, isAlternative, onChoose, options }: Props) {
+  const [isOpen, setOpen] = useState(false)
+  const [picked, setPicked] = useState(chosen?.installments)
+  const close = () => setOpen(false)
+  const accept = () => {
+    if (picked !== undefined) onChoose(picked)
+    close()
+  }
+
+  return (
+    <>
+      {isAlternative ? (
+        <View style={styles.divider}>
+          <SeparatorBar style={styles.line} />
+          <QVLabel colorTheme="gray">{t('PaymentPlan:chooseInstallmentsAmount')}</QVLabel>
+          <SeparatorBar style={styles.line} />
+        </View>
+      ) : null}
+      <Surface
+        elevation={2}
+        style={[
+          styles.card,
+          {
+            backgroundColor: AppColors.white,
+            borderColor: chosen ? AppColors.actionAccent05 : 'transparent',
+          },
+        ]}
+      >
+        <Touchable
+          accessibilityRole="button"
+          onPress={() => setOpen(true)}
+          style={styles.row}
+          testID="paymentPlan.customInstallments"
+        >
+          <QVLabel
+            colorTheme={chosen ? 'accent' : 'dark'}
+            variant="subtitle1"
+            weight="semibold"
+            style={styles.text}
+          >
+            {chosen ? nameOf(chosen) : t('PaymentPlan:chooseInstallments')}
+          </QVLabel>
+          <QVIcon name="IconChevronDown" colorTheme={chosen ? 'accent' : 'neutral'} />
+        </Touchable>
+      </Surface>
+      <QVModal
+        disableTouchable
+        visible={isOpen}
+        title={t('PaymentPlan:selectInstallments')}
+        onRequestClose={close}
+        cancelButton={{ text: t('PaymentPlan:cancel'), onPress: close }}
+        acceptButton={{ text: t('PaymentPlan:select'), onPress: accept }}
+      >
+        <QVSelect
+          {...QVSELECT_DEFAULT_PROPS}
+          clearable={false}
+          dataTestId="paymentPlan.customInstallments.select"
+          helpText={t('PaymentPlan:customInstallmentWarning')}
+          options={[...options]}
+          title={t('PaymentPlan:installments')}
+          value={picked}
+          onChange={(value) => setPicked(Number(value))}
+        />
+      </QVModal>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  divider: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  line: { flex: 1, alignSelf: 'center' },
+  card: { borderRadius: 12, borderWidth: 2 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, padding: 16 },
+  text: { flex: 1 },
+})

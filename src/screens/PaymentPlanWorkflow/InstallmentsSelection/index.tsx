@@ -1,0 +1,99 @@
+/** In how many installments the debt is paid. */
+import { useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { change } from 'redux-form'
+
+import { FormField } from '@app/components/forms/FormField'
+import { t } from '@app/i18n'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import type { ChosenInstallments, CustomInstallment } from '@app/store/paymentPlan/types'
+import { required } from '@common/validators'
+import { QVLabel, QVLoading } from '@kit'
+
+import { PlanForm, selectPlanValue, useFirstValues } from '../form'
+import { NEW_PAYMENT_PLAN, type PlanStepProps } from '../types'
+import { CardButton } from './CardButton'
+import { CustomInstallments } from './CustomInstallments'
+import { chooseCustom, getCards, getCustomOptions, getFirstChoice } from './offers'
+
+const INSTALLMENT_SELECTION = 'installmentsSelection'
+const CUSTOM_INSTALLMENT = 'customInstallment'
+const isChosen = [required(t('Forms:requiredField'))]
+
+type Value = ChosenInstallments | { custom: true }
+
+export function InstallmentsSelection({ onSubmit }: PlanStepProps) {
+  const dispatch = useAppDispatch()
+  const options = useAppSelector((state) => state.paymentPlan.installmentOptions)
+  const saved = useAppSelector((state) => state.paymentPlan.newPaymentPlanData)
+  const loading = useAppSelector(
+    ({ paymentPlan }) => paymentPlan.installmentOptionsLoading || paymentPlan.currentPaymentPlanLoading,
+  )
+  const custom = useAppSelector(
+    (state) => selectPlanValue(state, CUSTOM_INSTALLMENT) as CustomInstallment | '',
+  )
+  const first = useMemo(() => getFirstChoice(options, saved), [options, saved])
+  useFirstValues(first)
+
+  const cards = getCards(options)
+  const customOptions = getCustomOptions(options)
+  const choose = (choice: Value, customInstallment: CustomInstallment | null) => {
+    dispatch(change(NEW_PAYMENT_PLAN, CUSTOM_INSTALLMENT, customInstallment))
+    dispatch(change(NEW_PAYMENT_PLAN, INSTALLMENT_SELECTION, choice))
+  }
+  const chooseCount = (count: number) => {
+    const chosen = chooseCustom(options, count)
+    if (chosen) choose({ custom: true }, chosen)
+  }
+
+  return (
+    <PlanForm onSubmit={onSubmit}>
+      <QVLoading loading={loading} style={styles.loading}>
+        <View style={styles.step}>
+          <FormField<Value>
+            name={INSTALLMENT_SELECTION}
+            validate={isChosen}
+            draw={({ error, value }) => (
+              <View accessibilityRole="radiogroup" style={styles.cards}>
+                {cards.map((card) => (
+                  <CardButton
+                    key={`${card.installments}-${card.with_interest}`}
+                    option={card}
+                    selected={
+                      Boolean(value) &&
+                      'installments' in Object(value) &&
+                      isSameOffer(card, value as ChosenInstallments)
+                    }
+                    onPress={() => choose(card, null)}
+                  />
+                ))}
+                {error ? (
+                  <QVLabel variant="small" colorTheme="error">
+                    {error}
+                  </QVLabel>
+                ) : null}
+              </View>
+            )}
+          />
+          {customOptions.length > 0 ? (
+            <CustomInstallments
+              chosen={custom || null}
+              isAlternative={cards.length > 0}
+              options={customOptions}
+              onChoose={chooseCount}
+            />
+          ) : null}
+        </View>
+      </QVLoading>
+    </PlanForm>
+  )
+}
+
+const isSameOffer = (one: ChosenInstallments, other: ChosenInstallments) =>
+  one.installments === other.installments && one.with_interest === other.with_interest
+
+const styles = StyleSheet.create({
+  loading: { minHeight: 240 },
+  step: { gap: 16 },
+  cards: { gap: 12 },
+})

@@ -1,0 +1,60 @@
+/** How the down payment is paid. */
+import { useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { MethodSelectionCards } from '@app/components/accounts/MethodSelectionCards'
+import { FormField } from '@app/components/forms/FormField'
+import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
+import { t } from '@app/i18n'
+import { PAYMENT_METHOD } from '@app/services/payments/constants'
+import { useAppSelector } from '@app/store/hooks'
+import { required } from '@common/validators'
+import { QVLabel, QVLoading } from '@kit'
+
+import { PlanForm, useFirstValues } from './form'
+import { paymentMethodOptions } from './methods'
+import { NEW_PAYMENT_PLAN, PAYMENT_PLAN_WORKFLOW_STEPS, type PlanStepProps } from './types'
+
+const isChosen = [required(t('Forms:requiredField'))]
+
+export function PaymentMethodChoose({ amount, loading, onSubmit }: PlanStepProps) {
+  const saved = useAppSelector((state) => state.paymentPlan.newPaymentPlanData?.payment_method)
+  const options = useMemo(() => paymentMethodOptions(), [])
+  const first = useMemo(
+    () => ({ [PAYMENT_METHOD]: options.find(({ name }) => name === saved)?.name }),
+    [options, saved],
+  )
+  useFirstValues(first)
+
+  return (
+    <PlanForm onSubmit={onSubmit}>
+      <QVLoading loading={loading} style={styles.loading}>
+        <View style={styles.step}>
+          <TotalToPay total={amount} />
+          <FormField
+            name={PAYMENT_METHOD}
+            validate={isChosen}
+            draw={({ error, ...input }) => (
+              <View style={styles.step}>
+                <MethodSelectionCards
+                  currentStep={PAYMENT_PLAN_WORKFLOW_STEPS.payment_method}
+                  dataTestId="paymentPlan.method."
+                  formName={NEW_PAYMENT_PLAN}
+                  input={input}
+                  options={options}
+                />
+                {error ? (
+                  <QVLabel variant="small" colorTheme="error">
+                    {error}
+                  </QVLabel>
+                ) : null}
+              </View>
+            )}
+          />
+        </View>
+      </QVLoading>
+    </PlanForm>
+  )
+}
+
+const styles = StyleSheet.create({ loading: { minHeight: 240 }, step: { gap: 16 } })

@@ -1,0 +1,187 @@
+/** Handing the down payment over: to a coupon, to a place outside of the app, or to a gateway. */
+import { type ComponentType, useEffect, useRef } from 'react'
+
+import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
+import { GatewayLoading } from '@app/components/payments/gateway/GatewayLoading'
+import { useAccountRefresh } from '@app/components/payments/gateway/useAccountRefresh'
+import { getCardToPay } from '@app/components/payments/steps/form'
+import { useIsOpen } from '@app/components/payments/steps/guards'
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
+import { MacroPayment } from '@app/screens/MacroPayment'
+import { PAYMENT_FLOW_FORM } from '@app/screens/PaymentWorkflow/form'
+import type { PaymentPlan } from '@app/services/paymentPlansService'
+import {
+  PAYMENT_DECIDIR,
+  PAYMENT_FIRSTDATA,
+  PAYMENT_ORIGIN_PAYMENT_PLAN_WORKFLOW,
+} from '@app/services/payments/constants'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as paymentActions } from '@app/store/payment/actions'
+import { isPaying } from '@app/store/payment/cards'
+import { actionCreators as planActions } from '@app/store/paymentPlan/actions'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
+import type { AppThunk } from '@app/store/types'
+
+import { PAYMENT_METHODS } from './methods'
+import { PAYMENT_PLAN_WORKFLOW_STEPS, type PlanStepProps, type PlanSubmit, type SubmitContext } from './types'
+
+/**
+ * Reads the plan again right before it is paid. Its down payment may have been taken already: from another phone, or
+ * by a payment whose answer got lost.
+ */
+const whenStillDue =
+  (
+    { clientNumber, isOpen, navigation }: SubmitContext,
+    pay: (plan: PaymentPlan) => void,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { currentPaymentPlan, currentPaymentPlanLoading } = getState().paymentPlan
+    const { payment_plan_id: planId, initial_payment_amount: shownAmount } = currentPaymentPlan
+    if (planId === undefined || currentPaymentPlanLoading) return
+    const check = (plan: PaymentPlan) => {
+      if (!isOpen()) return
+      if (plan.payment_enabled && plan.initial_payment_amount === shownAmount) {
+        pay(plan)
+        return
+      }
+      dispatch(snackbar.displayInfo(t('PaymentPlan:downPaymentNotDue')))
+      navigation.goBack()
+    }
+    await dispatch(planActions.getPaymentPlan(planId, clientNumber, check))
+  }
+
+export const selectPaymentMethod: PlanSubmit = (values, context) => (dispatch, getState) => {
+  dispatch(planActions.setNewPaymentPlanData(values))
+  const { clientNumber, goToNextStep } = context
+  const { outsidePayment, payment, paymentPlanFinalDetail } = PAYMENT_PLAN_WORKFLOW_STEPS
+  const { payment_plan_id: planId } = getState().paymentPlan.currentPaymentPlan
+  if (planId === undefined) return undefined
+
+  if (values.payment_method === PAYMENT_METHODS.COUPON) {
+    const successCallback = () => goToNextStep(paymentPlanFinalDetail)
+    return dispatch(planActions.getPaymentPlanCoupon(planId, clientNumber, { successCallback }))
+  }
+  if (values.payment_method === PAYMENT_METHODS.OUTSIDE) {
+    goToNextStep(outsidePayment)
+    return undefined
+  }
+  return dispatch(whenStillDue(context, () => goToNextStep(payment)))
+}
+
+/** The gateways that charge a card which the app has asked for. */
+const cardPayments: Partial<Record<string, typeof paymentActions.processPaymentDecidir>> = {
+  [PAYMENT_DECIDIR]: paymentActions.processPaymentDecidir,
+  [PAYMENT_FIRSTDATA]: paymentActions.processPaymentFirstData,
+}
+
+/** Charges the card. Gateways with pages of their own have taken the money by then, and the flow moves on. */
+export const paymentSubmit: PlanSubmit = (values, context) => (dispatch, getState) => {
+  const { accountId, clientNumber, goToNextStep, navigation } = context
+  const { account, auth, paymentPlan } = getState()
+  const { paymentPlan: gateway } = UtilityConfiguration.payment.parameters.paymentGateways
+  const charge = cardPayments[gateway ?? '']
+  const card = getCardToPay(values)
+  if (paymentPlan.newPaymentPlanData?.payment_method !== PAYMENT_METHODS.CARD) {
+    goToNextStep()
+    return undefined
+  }
+  if (!charge || !card) {
+    dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))
+    return undefined
+  }
+  if (isPaying(getState())) return undefined
+  return dispatch(
+    whenStillDue(context, (plan) => {
+      const { initial_payment_amount: amount = 0, payment_reference: reference } = plan
+      const debt = { amount, external_id: reference, concept: reference, client_number: clientNumber }
+      const data = {
+        ...card,
+        accountId,
+        amount,
+        clientNumber,
+        concept: reference,
+        debts: [debt],
+        email: auth.currentUser?.email,
+        requestNumber: plan.payment_plan_id,
+      }
+      void dispatch(
+        charge(data, {
+          currentAccount: account.currentAccount,
+          onSuccess: () => goToNextStep(),
+          screen: navigation,
+          shouldValidateDebts: false,
+        }),
+      )
+    }),
+  )
+}
+
+const CardPayment = ({ amount, onSubmit }: PlanStepProps) => (
+  <CreditCardPayment
+    amount={amount}
+    form={PAYMENT_FLOW_FORM}
+    onSubmit={onSubmit}
+    originFlow={PAYMENT_ORIGIN_PAYMENT_PLAN_WORKFLOW}
+  />
+)
+
+const MacroDownPayment = ({ amount, debts, goToNextStep, onSubmit }: PlanStepProps) => (
+  <MacroPayment
+    amount={amount}
+    debts={debts}
+    goToNextStep={() => goToNextStep()}
+    onSubmit={() => onSubmit()}
+  />
+)
+
+/** How it ended is known only where the gateway has led back to the app, which has told it then. */
+const tellOpenEnd = (): AppThunk => (dispatch, getState) => {
+  if (!getState().snackbar.visible) dispatch(snackbar.displayInfo(t('Payment:infoRedirection')))
+}
+
+function MercadoPagoDownPayment({
+  accountId,
+  amount,
+  clientNumber,
+  debts,
+  goToPrevStep,
+  navigateBack,
+}: PlanStepProps) {
+  const dispatch = useAppDispatch()
+  const email = useAppSelector((state) => state.auth.currentUser?.email)
+  const isOpen = useIsOpen()
+  const hasStarted = useRef(false)
+  useAccountRefresh()
+
+  useEffect(() => {
+    if (hasStarted.current) return
+    hasStarted.current = true
+    void dispatch(
+      paymentActions.processPaymentMercadoPago(
+        { accountId, amount, clientNumber, debts, email },
+        {
+          failureCallback: goToPrevStep,
+          isOpen: () => isOpen.current,
+          successCallback: () => {
+            dispatch(tellOpenEnd())
+            navigateBack()
+          },
+        },
+      ),
+    )
+  }, [accountId, amount, clientNumber, debts, dispatch, email, goToPrevStep, isOpen, navigateBack])
+
+  return <GatewayLoading advice={t('PaymentWorkflow:mercadopagoPaymentAdvice')} />
+}
+
+const components: Partial<Record<string, ComponentType<PlanStepProps>>> = {
+  [PAYMENT_METHODS.CARD]: CardPayment,
+  [PAYMENT_METHODS.MACRO]: MacroDownPayment,
+  [PAYMENT_METHODS.MERCADO_PAGO]: MercadoPagoDownPayment,
+}
+
+const Nothing = () => null
+
+export const paymentComponent = (method: string | undefined): ComponentType<PlanStepProps> =>
+  components[method ?? ''] ?? Nothing
