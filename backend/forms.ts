@@ -226,6 +226,42 @@ export function forms({ on, state, app }: Routes) {
 
   on(
     'POST',
+    '/api/v1/form_responses/retrieve',
+    { job: true, body: { filters: 'record', page: 'int', page_size: 'int' } },
+    ({ body: { filters, page, page_size: size }, userId }) => {
+      const listOf = (key: string) => (Array.isArray(filters[key]) ? filters[key] : [])
+      const chosen = (key: string, value: unknown) => listOf(key).length === 0 || listOf(key).includes(value)
+      const accounts = accountsOf(state, userId)
+      const numberOf = (id?: number) => accounts.find((account) => account.id === id)?.client_number
+      const mine = data().responses.filter(
+        ({ account_id, form_type }) =>
+          form_type === filters.type && (account_id === undefined || numberOf(account_id)),
+      )
+      const found = mine.filter(
+        ({ account_id, form_id, status }) =>
+          chosen('client_numbers', numberOf(account_id)) &&
+          chosen('group_external_keys', String(form_id)) &&
+          chosen('scopes', account_id === undefined ? 'user' : 'account') &&
+          chosen('statuses', OPEN.includes(status) ? 'in_progress' : 'finished'),
+      )
+      const groups = new Map(mine.map(({ form_id, form_name }) => [String(form_id), form_name]))
+      return {
+        data: { form_responses: found.slice((page - 1) * size, page * size) },
+        meta: {
+          pages_information: {
+            current_page: page,
+            next_page: page * size < found.length ? page + 1 : null,
+            prev_page: page > 1 ? page - 1 : null,
+            total_count: found.length,
+          },
+          filters: { group_external_keys: [...groups].map(([value, label]) => ({ label, value })) },
+        },
+      }
+    },
+  )
+
+  on(
+    'POST',
     '/api/v1/accounts/:account/form_responses/:id/reiteration',
     { job: true },
     ({ params, userId }) => {

@@ -372,6 +372,12 @@ const signedInScreens: Screens = {
     () =>
       (require('../screens/CommercialClaim') as typeof import('../screens/CommercialClaim')).CommercialClaim,
   ),
+  ProceduresFilter: screen(
+    'ProceduresFilter',
+    () =>
+      (require('../screens/ProceduresFilter') as typeof import('../screens/ProceduresFilter'))
+        .ProceduresFilter,
+  ),
   TechnicalStatus: screen('TechnicalStatus', technicalService),
   NewClaim: screen('NewClaim', newForm),
   NewProcedure: screen('NewProcedure', newForm),

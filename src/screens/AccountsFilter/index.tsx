@@ -1,6 +1,5 @@
 import { useEffect, useMemo } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { change, reduxForm, submit } from 'redux-form'
 
 import {
@@ -10,16 +9,16 @@ import {
   generateFieldOptions,
   type Selection,
 } from '@app/components/accounts/facets'
+import { FilterPanel } from '@app/components/FilterPanel'
 import { FormField } from '@app/components/forms/FormField'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
-import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import type { ScreenProps } from '@app/navigation/params'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import type { AccountFilters } from '@app/store/account/types'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
-import { QVButton, QVCheckList, QVIcon, QVLabel, QVSelect, RadioGroup, SeparatorBar } from '@kit'
+import { QVCheckList, QVLabel, QVSelect, RadioGroup } from '@kit'
 import { QVFieldLabel } from '@kit/QVFieldLabel'
 
 import { getChips, SELECTION_KEYS } from './chips'
@@ -34,7 +33,6 @@ export function AccountsFilter({ navigation }: ScreenProps<'AccountsFilter'>) {
   const saved = useAppSelector((state) => state.account.accountFilters)
   const selection: Selection = useAppSelector((state) => state.form[FILTER_ACCOUNTS]?.values) ?? NOTHING
   const dispatch = useAppDispatch()
-  const { bottom, top } = useSafeAreaInsets()
 
   const options = useMemo(() => generateFieldOptions(accounts, selection), [accounts, selection])
   const facets = useMemo(() => completeFields(options, selection), [options, selection])
@@ -53,68 +51,20 @@ export function AccountsFilter({ navigation }: ScreenProps<'AccountsFilter'>) {
 
   return (
     <QVErrorBoundary>
-      <View style={[styles.screen, { backgroundColor: AppColors.white, paddingTop: top }]}>
-        <View style={styles.header}>
-          <QVIcon name="IconFilter" size={20} />
-          <QVLabel style={styles.title} weight="semibold">
-            {t('AccountsFilter:filterAccounts')}
-          </QVLabel>
-          <QVButton
-            accessibilityLabel="Cerrar"
-            Icon="IconX"
-            onPress={() => navigation.goBack()}
-            size="small"
-            variant="text"
-          />
-        </View>
-        <SeparatorBar />
-        <View style={styles.header}>
-          <QVLabel style={styles.title} variant="title3" weight="semibold">
-            {t('AccountsFilter:currentSelecction')}
-          </QVLabel>
-          <QVButton
-            accessibilityLabel={t('AccountsFilter:cleanFilters')}
-            disabled={chips.length === 0}
-            Icon="IconTrash"
-            onPress={() => SELECTION_KEYS.forEach(clean)}
-            size="small"
-            variant="text"
-          />
-        </View>
-        <ScrollView
-          contentContainerStyle={styles.chips}
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          style={styles.chipsArea}
-        >
-          {chips.map(({ key, text }) => (
-            <QVButton
-              key={key}
-              accessibilityLabel={`Quitar ${text}`}
-              colorTheme="primary"
-              Icon="IconX"
-              iconPlacement="right"
-              onPress={() => clean(key)}
-              size="small"
-              variant="outlined"
-            >
-              {text}
-            </QVButton>
-          ))}
-        </ScrollView>
-        <SeparatorBar />
+      <FilterPanel
+        chips={chips.map((chip) => ({ ...chip, onRemove: () => clean(chip.key) }))}
+        texts={{
+          title: t('AccountsFilter:filterAccounts'),
+          selection: t('AccountsFilter:currentSelecction'),
+          clean: t('AccountsFilter:cleanFilters'),
+          apply: t('AccountsFilter:apply'),
+        }}
+        onApply={() => dispatch(submit(FILTER_ACCOUNTS))}
+        onClean={() => SELECTION_KEYS.forEach(clean)}
+        onClose={navigation.goBack}
+      >
         <FilterForm facets={facets} initialValues={saved} onSubmit={apply} />
-        <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>
-          <QVButton
-            colorTheme="primary"
-            Icon="IconCheck"
-            onPress={() => dispatch(submit(FILTER_ACCOUNTS))}
-            size="large"
-          >
-            {t('AccountsFilter:apply')}
-          </QVButton>
-        </View>
-      </View>
+      </FilterPanel>
     </QVErrorBoundary>
   )
 }
@@ -188,12 +138,6 @@ function Facet({ kind, name, options, title }: Omit<FilterField, 'key'> & { name
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
-  title: { flex: 1 },
-  chipsArea: { flexGrow: 0, height: 45 },
-  chips: { alignItems: 'flex-start', gap: 8, paddingHorizontal: 16 },
   form: { flex: 1 },
   fields: { gap: 24, padding: 16 },
-  footer: { paddingHorizontal: 16, paddingTop: 12 },
 })

@@ -107,7 +107,14 @@ const reiterateFormResponse =
   }
 
 const cancelFormResponse =
-  (accountId: number, responseId: number, formType: ListedType, formName?: string): AppThunk<Promise<void>> =>
+  (
+    accountId: number,
+    responseId: number,
+    formType: ListedType,
+    formName?: string,
+    /** Loads the list in view anew, where it is narrowed in some way. */
+    reload?: () => void,
+  ): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const target = 'formModal'
     dispatch({ type: actions.CANCEL_FORM_RESPONSE, target })
@@ -124,7 +131,8 @@ const cancelFormResponse =
     const payload = { data: answer.data, formType, formName }
     dispatch({ type: actions.CANCEL_FORM_RESPONSE_SUCCESS, target, payload })
     dispatch(snackbar.display(getSuccessMessage(answer.data, t('CustomerSupport:cancellationSuccessful'))))
-    await dispatch(getFormResponses(formType, accountId))
+    if (reload) reload()
+    else await dispatch(getFormResponses(formType, accountId))
   }
 
 export const responseActions = {
