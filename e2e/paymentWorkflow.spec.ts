@@ -120,6 +120,27 @@ test('the oldest debt comes first, and a single one needs no choice', async ({ b
   expect(debtsOf(backend.state, MAMA)).toEqual([])
 })
 
+test('a tenant that decides what is paid shows all debts, and takes those that it requires', async ({
+  backend,
+  page,
+}) => {
+  const [, , oldest] = debtsOf(backend.state, LOCAL)
+  oldest.required = true
+  await changeConfiguration(page, {
+    'onlyInformative:{enabled:!1,parameters:{totalToPay:{enabled:!1}':
+      'onlyInformative:{enabled:!0,parameters:{totalToPay:{enabled:!0}',
+  })
+  await openDashboard(page)
+  await payButton(page).click()
+  await expect(page.getByTestId(`informativeDebts.${NEWEST}`)).toBeVisible()
+  await expect(page.getByRole('checkbox')).toHaveCount(0)
+  await expect(nextButton(page)).toHaveText('Pagar $61.480,25')
+  await nextButton(page).dblclick()
+  await bank(page).getByRole('button', { name: 'Pagar' }).click()
+  await expect(page.getByText('El pago fue realizado en forma exitosa')).toBeVisible()
+  expect(owedIn(backend)).toEqual([NEWEST, SECOND])
+})
+
 /** Tenants that charge cards themselves keep those of their customers. */
 const payWithStoredCards = (page: Page) =>
   changeConfiguration(page, {

@@ -12,6 +12,7 @@ import { useIsArmed } from '@app/components/payments/steps/guards'
 import { trackPaymentFlowFinished } from '@app/components/payments/trackers'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { Workflow } from '@app/components/Workflow'
+import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
 import { actionCreators as accountActions } from '@app/store/account/actions'
@@ -40,6 +41,10 @@ const leavePayment = (): AppThunk => (dispatch, getState) => {
   dispatch(paymentActions.cleanPaymentIdentifier())
   dispatch(formsActions.cleanFormsHistory())
 }
+
+const { onlyInformative } = UtilityConfiguration.paymentWorkflow.parameters
+/** Nothing can be paid here: the page only tells what is owed. */
+const isInformative = onlyInformative.enabled && onlyInformative.parameters.informativeView.enabled
 
 const getChosenAmount = ({ balanceToPay, debts }: PaymentFormValues = {}): number =>
   isOpenItem() ? calculateSelectedBalance(debts) : (balanceToPay?.amount ?? 0)
@@ -163,16 +168,17 @@ export function PaymentWorkflow() {
         version="V1"
         topSafeAreaDisabled
         topbar={{ title: t('App:PaymentWorkflow'), goBack: () => navigation.goBack() }}
-        tagline={t('AccountAssociation:workflowStep', { stepNumber: label })}
+        tagline={isInformative ? undefined : t('AccountAssociation:workflowStep', { stepNumber: label })}
         title={!loading && !isEmpty && step.title}
         subtitle={!loading && !isEmpty && step.subtitle}
         currentStep={currentStep}
         // Until the way to pay is chosen, at least one more step is to come.
-        stepsCount={Math.max(steps.length, currentStep + (isLast ? 0 : 1))}
+        stepsCount={isInformative ? undefined : Math.max(steps.length, currentStep + (isLast ? 0 : 1))}
         nextLabel={getNextLabel(step, choosesAmount ? getChosenAmount(values) : 0)}
         confirmationStep={confirmPaymentStep}
         finalStep={isLast}
-        hiddenNext={!loading && (isEmpty || (step.id === 'balance' && !canPayBalance))}
+        hiddenPrev={isInformative}
+        hiddenNext={isInformative || (!loading && (isEmpty || (step.id === 'balance' && !canPayBalance)))}
         disabled={isRefused || !isArmed}
         loading={loading}
         handleGoToNextStep={handleNext}

@@ -27,6 +27,7 @@ import {
   RipsaQrPayment,
 } from './gateways'
 import { getPaymentItems } from './items'
+import { OnlyInformativeDebts } from './OnlyInformativeDebts'
 import { PaymentSelection } from './PaymentSelection'
 import { METHODS } from './PaymentSelection/methods'
 import { isOpenItem } from './selection'
@@ -143,7 +144,9 @@ export function getSteps({ hasStoredCard, hasVoucher, methodSelected }: Choices)
     isOpenItem()
       ? {
           id: 'debts',
-          Component: DebtsSelection,
+          Component: UtilityConfiguration.paymentWorkflow.parameters.onlyInformative.enabled
+            ? OnlyInformativeDebts
+            : DebtsSelection,
           title: t('debtSelection:selectDebt'),
           subtitle: t('debtSelection:subtitleStep'),
           onSubmit: chooseDebts,

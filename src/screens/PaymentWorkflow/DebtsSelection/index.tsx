@@ -1,47 +1,31 @@
 /** What the account owes, and what of it the customer pays now. */
-import { useEffect, useMemo, useRef, useState } from 'react'
+import { useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Field, initialize } from 'redux-form'
+import { Field } from 'redux-form'
 
 import { calculateSelectedBalance, getInitialDebts } from '@app/components/debts/selection'
 import { asLabel, formatMoneyNoZeros } from '@app/components/formatting'
-import { NoResults } from '@app/components/NoResults'
 import { AppColors } from '@app/components/theme/colors'
 import { StepForm } from '@app/components/payments/steps/form'
 import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { Debt } from '@app/services/accountTypes'
-import { actionCreators as accountActions } from '@app/store/account/actions'
-import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { useAppSelector } from '@app/store/hooks'
 import { required } from '@common/validators'
-import { QVButton, QVLabel, QVLoading, QVModal } from '@kit'
+import { QVLabel, QVLoading, QVModal } from '@kit'
 
 import { DEBTS, PAYMENT_FLOW_FORM, selectFormValue } from '../form'
 import { getMaxPaymentAmount } from '../limits'
 import { methodSettings } from '../PaymentSelection/methods'
 import type { StepProps } from '../types'
 import { DebtsSelectionList } from './DebtsSelectionList'
+import { NoDebts } from './NoDebts'
+import { useDebts } from './useDebts'
 
 const parameters = UtilityConfiguration.paymentWorkflow.parameters
 
-/** Loads the current account's debts, again whenever the account changes. Those of an earlier visit don't count. */
-function useDebts(navigation: StepProps['navigation']) {
-  const dispatch = useAppDispatch()
-  const accountId = useAppSelector((state) => state.account.currentAccount?.id)
-  const loading = useAppSelector((state) => state.account.loadingAccountDebts)
-  const debts = useAppSelector((state) => state.account.accountDebts)
-  const [loadedId, setLoadedId] = useState<number>()
-
-  useEffect(() => {
-    if (accountId === undefined) return
-    void dispatch(accountActions.getAccountDebts(accountId, navigation)).then(() => setLoadedId(accountId))
-  }, [accountId, dispatch, navigation])
-
-  return { debts, loading: loading || loadedId === undefined || loadedId !== accountId }
-}
-
-const Note = ({ children }: { children: string }) => (
+export const Note = ({ children }: { children: string }) => (
   <View style={[styles.note, { backgroundColor: AppColors.semanticWarning01 }]}>
     <QVLabel colorTheme="warning" withMarkdown>
       {children}
@@ -86,21 +70,12 @@ const getFirstSelection = (debts: readonly Debt[], held: readonly Debt[] | undef
     : getInitialDebts(debts, held, parameters.debtSelection.selectedOnInit.enabled)
 
 export function DebtsSelection({ navigateBack, navigation, onSubmit, paymentFlowData }: StepProps) {
-  const dispatch = useAppDispatch()
-  const { debts, loading } = useDebts(navigation)
+  const { debts, loading } = useDebts(navigation, (loaded) =>
+    getFirstSelection(loaded, paymentFlowData.debts),
+  )
   const selection = useAppSelector((state) => selectFormValue(state, DEBTS) as Debt[] | undefined)
   const downloading = useAppSelector((state) => state.bill.billPaymentVoucherLoading)
-  const started = useRef<readonly Debt[]>(undefined)
   const total = calculateSelectedBalance(selection)
-  const held = paymentFlowData.debts
-
-  // Each list starts the form anew with records of its own: what was ticked in an earlier one may be paid by now,
-  // and a way to pay that was chosen for another amount may not take this one.
-  useEffect(() => {
-    if (loading || started.current === debts) return
-    started.current = debts
-    dispatch(initialize(PAYMENT_FLOW_FORM, { [DEBTS]: getFirstSelection(debts, held) }))
-  }, [debts, dispatch, held, loading])
 
   const hasPayable = debts.some(isPayable)
   const hasChosen = useMemo(
@@ -110,20 +85,7 @@ export function DebtsSelection({ navigateBack, navigation, onSubmit, paymentFlow
 
   if (loading) return <QVLoading loading style={styles.loading} />
 
-  if (debts.length === 0) {
-    return (
-      <NoResults
-        message={t('PaymentWorkflow:withoutDebts')}
-        CustomIcon="IconCheck"
-        colorTheme="success"
-        style={{ backgroundColor: 'transparent' }}
-      >
-        <QVButton variant="text" size="large" onPress={navigateBack}>
-          {t('PaymentWorkflow:back')}
-        </QVButton>
-      </NoResults>
-    )
-  }
+  if (debts.length === 0) return <NoDebts onLeave={navigateBack} />
 
   return (
     <StepForm form={PAYMENT_FLOW_FORM} onSubmit={onSubmit}>

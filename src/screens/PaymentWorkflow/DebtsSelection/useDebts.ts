@@ -1,0 +1,40 @@
+import { useEffect, useRef, useState } from 'react'
+import { initialize } from 'redux-form'
+
+import type { Debt } from '@app/services/accountTypes'
+import { actionCreators as accountActions } from '@app/store/account/actions'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+
+import { DEBTS, PAYMENT_FLOW_FORM } from '../form'
+import type { StepProps } from '../types'
+
+/**
+ * Loads the current account's debts, again whenever the account changes. Those of an earlier visit don't count.
+ * Each list starts the form anew with records of its own: what was ticked in an earlier one may be paid by now, and
+ * a way to pay that was chosen for another amount may not take this one.
+ */
+export function useDebts(
+  navigation: StepProps['navigation'],
+  getFirstSelection: (debts: readonly Debt[]) => Debt[],
+) {
+  const dispatch = useAppDispatch()
+  const accountId = useAppSelector((state) => state.account.currentAccount?.id)
+  const isLoading = useAppSelector((state) => state.account.loadingAccountDebts)
+  const debts = useAppSelector((state) => state.account.accountDebts)
+  const [loadedId, setLoadedId] = useState<number>()
+  const started = useRef<readonly Debt[]>(undefined)
+  const loading = isLoading || loadedId === undefined || loadedId !== accountId
+
+  useEffect(() => {
+    if (accountId === undefined) return
+    void dispatch(accountActions.getAccountDebts(accountId, navigation)).then(() => setLoadedId(accountId))
+  }, [accountId, dispatch, navigation])
+
+  useEffect(() => {
+    if (loading || started.current === debts) return
+    started.current = debts
+    dispatch(initialize(PAYMENT_FLOW_FORM, { [DEBTS]: getFirstSelection(debts) }))
+  }, [debts, dispatch, getFirstSelection, loading])
+
+  return { debts, loading }
+}
