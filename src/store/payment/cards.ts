@@ -51,7 +51,7 @@ const withDecimals = (amount: PaymentData['amount']) =>
 const outcome = ({ amount }: PaymentData, message: string) => ({ amount: withDecimals(amount), message })
 
 /** The backend said nothing about the charge: it may have been made. A request that it refused comes with a reason. */
-const isUnconfirmed = (error: ErrorValue) =>
+export const isUnconfirmed = (error: ErrorValue) =>
   existsErrorCode(ERROR_CODES.GATEWAY_TIMEOUT, error) ||
   (error.problem !== CLIENT_ERROR && readErrorMessage(error) === undefined)
 
