@@ -50,20 +50,23 @@ const OFFERS = [
   { installments: 18, with_interest: true, suggested: false },
 ]
 
+const money = (amount = 0) => amount.toLocaleString('es-AR', { style: 'currency', currency: 'ARS' })
 const cents = (amount: number) => Math.round(amount * 100) / 100
 const sum = (amounts: readonly number[]) => cents(amounts.reduce((total, amount) => total + amount, 0))
 
-/** Equal shares of the debt, each with the interest on what is left and the tax on that; the last takes the cents. */
+/** Equal installments: the interest on what is left, the tax on that, and the rest off the debt. */
 function splitDebt(amount: number, count: number, withInterest: boolean): Breakdown[] {
-  const share = cents(amount / count)
+  const rate = withInterest ? ANNUAL_RATE / 1200 : 0
+  const growth = rate * (1 + TAX)
+  const payment = growth ? (amount * growth) / (1 - (1 + growth) ** -count) : amount / count
+  let owed = amount
   return Array.from({ length: count }, (_, index) => {
-    const owed = amount - share * index
-    const interest = withInterest ? cents((owed * ANNUAL_RATE) / 1200) : 0
-    return {
-      principal_amount: index === count - 1 ? cents(owed) : share,
-      interest_amount: interest,
-      tax_amount: cents(interest * TAX),
-    }
+    const interest = cents(owed * rate)
+    const tax = cents(interest * TAX)
+    // The last one takes the cents that rounding has left.
+    const principal = cents(index === count - 1 ? owed : payment - interest - tax)
+    owed -= principal
+    return { principal_amount: principal, interest_amount: interest, tax_amount: tax }
   })
 }
 
@@ -339,7 +342,12 @@ export function paymentPlans({ on, state }: Routes) {
       return {
         default_installments: OFFERS.map((offer) => {
           const parts = splitDebt(financed, offer.installments, offer.with_interest).map(totalOf)
-          return { ...offer, installment_amount: parts[0], total_amount: sum(parts) }
+          return {
+            ...offer,
+            installment_amount: parts[0],
+            total_amount: sum(parts),
+            subLabel: `de ${money(parts[0])}`,
+          }
         }),
         initial_amount: debt,
         maximum_installments: 0,

@@ -101,6 +101,8 @@ export const additions = {
     errorMessage:
       'Esta cuenta no cumple con los requisitos para realizar un plan de pagos. Podés [generar un trámite](/tramites) para pedir la habilitación.',
     request: 'Solicitar habilitación',
+    createPaymentPlanTitle: '¿Necesitás otro plan de pagos?',
+    installmentNumber: 'N° de cuota',
     fintocPaymentMethod: 'Fintoc',
     sencillito: 'Sencillito',
   },

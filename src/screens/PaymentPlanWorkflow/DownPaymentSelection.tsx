@@ -43,7 +43,7 @@ export function getDownPaymentOptions({ max, min, options, total }: Offer) {
     value,
     name: t('PaymentPlanWorkflow:downPaymentLabel', {
       percentage: `${value}%`,
-      amount: asLabel(formatMoney(given || (total * value) / 100, true)),
+      amount: asLabel(formatMoney(given || Math.round(total * value) / 100, true)),
     }),
   }))
 }
