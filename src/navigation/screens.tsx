@@ -403,6 +403,10 @@ const signedInScreens: Screens = {
     'StoredCards',
     () => (require('../screens/StoredCards') as typeof import('../screens/StoredCards')).StoredCards,
   ),
+  SOSRecharge: screen(
+    'SOSRecharge',
+    () => (require('../screens/SOSRecharge') as typeof import('../screens/SOSRecharge')).SOSRecharge,
+  ),
   UserForm: screen('UserForm', userForm),
   NewNisForm: screen('NewNisForm', userForm),
   NewSupplyForm: screen('NewSupplyForm', userForm),

@@ -41,6 +41,8 @@ export const overrides: UserTypePictures = {
       MyTurns: ring('calendar-user'),
       Inquiries: ring('zoom-question'),
       AccountExecutive: ring('user-star'),
+      SOSRecharge: ring('bolt'),
+      sentInvoice: ring('send'),
       TechnicalServiceIcon: ring('tool'),
     },
   },

@@ -17,10 +17,10 @@ const count = (node: unknown) => {
 }
 
 it('holds every picture that screens and configuration data may ask for', () => {
-  expect(count(baseMap)).toEqual({ images: 136, drawings: 385, names: 0 })
-  expect(count(overrides)).toEqual({ images: 2, drawings: 21, names: 13 })
+  expect(count(baseMap)).toEqual({ images: 136, drawings: 386, names: 0 })
+  expect(count(overrides)).toEqual({ images: 2, drawings: 23, names: 13 })
   expect(count(premiumPictures)).toEqual({ images: 2, drawings: 23, names: 8 })
-  expect(count(AssetRegistry)).toEqual({ images: 138, drawings: 406, names: 13 })
+  expect(count(AssetRegistry)).toEqual({ images: 138, drawings: 409, names: 13 })
   expect(Object.keys(AssetRegistry)).toHaveLength(59)
 })
 

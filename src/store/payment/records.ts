@@ -1,4 +1,5 @@
 /** What the backend keeps of payments: histories, stored cards, card information, the emergency recharge. */
+import { t } from '@app/i18n'
 import { getFilteredStoredCards } from '@app/services/payments/payload'
 import { paymentService } from '@app/services/paymentService'
 import { Polling } from '@app/services/polling'
@@ -8,6 +9,7 @@ import { getErrorMessage, getSuccessMessage } from '../messages'
 import { beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
+import { isUnconfirmed } from './cards'
 import {
   actions,
   type PaymentHistoryItem,
@@ -144,11 +146,15 @@ const SOSRecharge = (): AppThunk<Promise<void>> => async (dispatch, getState) =>
   dispatch({ type: actions.SOS_RECHARGE, target })
   const answer = await Polling.handle<{ message?: string }>(paymentService.SOSRecharge(accountId))
   if (answer.error) {
-    const payload = { message: getErrorMessage(answer.error), accountId }
-    dispatch({ type: actions.SOS_RECHARGE_FAILURE, target, payload })
+    const message = isUnconfirmed(answer.error)
+      ? t('RechargeWorkflow:unconfirmedRecharge')
+      : getErrorMessage(answer.error)
+    dispatch({ type: actions.SOS_RECHARGE_FAILURE, target, payload: { message, accountId } })
     return
   }
-  dispatch({ type: actions.SOS_RECHARGE_SUCCESS, target, payload: { ...answer.data, accountId } })
+  // A recharge that nothing tells of would be asked for again.
+  const payload = { ...answer.data, message: getSuccessMessage(answer.data), accountId }
+  dispatch({ type: actions.SOS_RECHARGE_SUCCESS, target, payload })
 }
 
 export const recordActions = {

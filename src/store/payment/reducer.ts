@@ -163,6 +163,9 @@ export const reducer = sliceReducer(
           paymentIdentifier: null,
           paymentIdentifierError: payload?.message ?? null,
         }),
+      // What another account may ask for must not pass for this one's.
+      [actions.GET_SOS_RECHARGE_INFO]: (state) =>
+        merge(state, { SOSRechargeInfo: {}, SOSRechargeInfoLoading: true, SOSRechargeInfoError: null }),
       [actions.DELETE_CURRENT_RECHARGES]: (state) => merge(state, { recharges: [] }),
       [actions.CLEAN_SOS_RECHARGE]: (state) => merge(state, emergencyRecharge),
       [actions.PAYMENT_INIT]: (state, action: SliceAction<PaymentFlowData>) =>

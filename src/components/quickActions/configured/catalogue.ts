@@ -140,8 +140,7 @@ export const catalogue = [
     'AdvanceDepositWorkflow',
   ),
   entry('procedures', 'Actions:procedures', 'Procedures', openProcedures, 'ProceduresTab'),
-  // Not offered anywhere yet.
-  entry('SOSRecharge', 'Actions:SOSRecharge', 'SOSRecharge', () => {}, 'Inquiries'),
+  entry('SOSRecharge', 'Actions:SOSRecharge', 'SOSRecharge', goTo(ROUTES.SOSRecharge), 'Inquiries'),
   entry('inquiries', 'Actions:inquiries', 'Inquiries', goTo(ROUTES.Inquiries), 'Inquiries'),
   entry(
     'accountExecutive',
