@@ -407,6 +407,26 @@ const signedInScreens: Screens = {
     'SOSRecharge',
     () => (require('../screens/SOSRecharge') as typeof import('../screens/SOSRecharge')).SOSRecharge,
   ),
+  RechargesHistoryList: screen(
+    'RechargesHistoryList',
+    () =>
+      (require('../screens/RechargesHistoryList') as typeof import('../screens/RechargesHistoryList'))
+        .RechargesHistoryList,
+  ),
+  RechargesHistory: screen(
+    'RechargesHistory',
+    () =>
+      (require('../screens/RechargesHistory') as typeof import('../screens/RechargesHistory'))
+        .RechargesHistory,
+  ),
+  RechargeDetail: screen(
+    'RechargeDetail',
+    () => (require('../screens/RechargeDetail') as typeof import('../screens/RechargeDetail')).RechargeDetail,
+  ),
+  RechargeTicket: screen(
+    'RechargeTicket',
+    () => (require('../screens/RechargeTicket') as typeof import('../screens/RechargeTicket')).RechargeTicket,
+  ),
   UserForm: screen('UserForm', userForm),
   NewNisForm: screen('NewNisForm', userForm),
   NewSupplyForm: screen('NewSupplyForm', userForm),

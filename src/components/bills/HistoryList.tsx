@@ -1,4 +1,4 @@
-/** The frame that the lists of bills and of payments share: a heading, one page of cards, and the pager. */
+/** The frame that the lists of bills, payments and recharges share: a heading, one page of cards, and the pager. */
 import type { ReactElement } from 'react'
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -17,8 +17,9 @@ type Props<Item> = {
   pages: Pages<Item>
   keyOf: (item: Item, index: number) => string
   renderItem: (item: Item, index: number) => ReactElement
-  loading: boolean
-  onRefresh: () => void
+  loading?: boolean
+  /** Lets a pull load the list again. */
+  onRefresh?: () => void
 }
 
 export function HistoryList<Item>({
@@ -28,7 +29,7 @@ export function HistoryList<Item>({
   pages,
   keyOf,
   renderItem,
-  loading,
+  loading = false,
   onRefresh,
 }: Props<Item>) {
   const { bottom } = useSafeAreaInsets()
@@ -51,7 +52,7 @@ export function HistoryList<Item>({
             {action}
           </View>
         }
-        refreshControl={<RefreshControl refreshing={loading} onRefresh={onRefresh} />}
+        refreshControl={onRefresh ? <RefreshControl refreshing={loading} onRefresh={onRefresh} /> : undefined}
         renderItem={({ item, index }) => renderItem(item, index)}
       />
       <View
