@@ -427,6 +427,26 @@ const signedInScreens: Screens = {
     'RechargeTicket',
     () => (require('../screens/RechargeTicket') as typeof import('../screens/RechargeTicket')).RechargeTicket,
   ),
+  PaymentPlaces: screen(
+    'PaymentPlaces',
+    () => (require('../screens/PaymentPlaces') as typeof import('../screens/PaymentPlaces')).PaymentPlaces,
+  ),
+  BillViewer: screen(
+    'BillViewer',
+    () => (require('../screens/BillViewer') as typeof import('../screens/BillViewer')).BillViewer,
+  ),
+  SendDigitalInvoice: screen(
+    'SendDigitalInvoice',
+    () =>
+      (require('../screens/SendDigitalInvoice') as typeof import('../screens/SendDigitalInvoice'))
+        .SendDigitalInvoice,
+  ),
+  EbillDigitalSendDetail: screen(
+    'EbillDigitalSendDetail',
+    () =>
+      (require('../screens/EbillDigitalSendDetail') as typeof import('../screens/EbillDigitalSendDetail'))
+        .EbillDigitalSendDetail,
+  ),
   UserForm: screen('UserForm', userForm),
   NewNisForm: screen('NewNisForm', userForm),
   NewSupplyForm: screen('NewSupplyForm', userForm),

@@ -6,6 +6,7 @@ import type { WorkingDaySlot } from './turnsService'
 export type ZoneCategory = 'commercial' | 'payment'
 
 export const COMMERCIAL = 'commercial'
+export const PAYMENT = 'payment'
 
 /** A commercial office or a place to pay. */
 export type Office = {
