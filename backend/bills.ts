@@ -8,11 +8,11 @@ import {
   type BackendDebt,
   debtsOf,
   findAccount,
-  LOCAL,
 } from './accounts'
 import { type BillPaper, printBill, printCoupon } from './billDocuments'
 import { billPage } from './billPage'
 import { ApiError, type BackendState, definePart, raw, type Routes } from './core'
+import { explainBill, GLOSSARY, rateStagesOf } from './explainedBills'
 import { type BackendBill, conceptsOf, sampleBills } from './sampleBills'
 
 const billsPart = definePart('bills', () => new Map<number, BackendBill[]>())
@@ -95,154 +95,6 @@ const paperOf = (account: BackendAccount, bill: BackendBill): BillPaper => ({
   concepts: conceptsOf(bill, isSubsidised(account)),
 })
 
-const DAY = 24 * 60 * 60 * 1000
-const daysOf = ({ period_started_on, period_ended_on }: BackendBill) =>
-  Math.round((Date.parse(period_ended_on) - Date.parse(period_started_on)) / DAY) + 1
-
-/** A billed month as the explanation compares it with others. */
-function periodOf(bill: BackendBill, yearBefore: BackendBill | undefined, current: boolean) {
-  const days = daysOf(bill)
-  const energy = { magnitude: 'Energía activa', unit: 'kWh' }
-  return {
-    current,
-    number: String(Number(bill.period.slice(4))),
-    year: bill.period.slice(0, 4),
-    issued_on: bill.issued_on,
-    additional_information: {
-      savings_percentage: yearBefore
-        ? Math.round((1 - bill.consumption / yearBefore.consumption) * 100)
-        : undefined,
-    },
-    consumptions: [
-      { ...energy, type: 'total', value: bill.consumption },
-      { ...energy, type: 'diario', value: Math.round((bill.consumption / days) * 10) / 10 },
-    ],
-    settlements: {
-      periodicity: 'MENSUAL',
-      total_settlements: 1,
-      total_settlements_days: days,
-      start_date: bill.period_started_on,
-      end_date: bill.period_ended_on,
-      current: {
-        number: 1,
-        days,
-        issued_on: bill.issued_on,
-        consumptions: [{ ...energy, value: bill.consumption }],
-      },
-      remaining: [],
-    },
-  }
-}
-
-const PERIODS_SHOWN = 7
-const METER_START = 12000
-
-function explain(state: BackendState, account: BackendAccount, bill: BackendBill) {
-  const bills = billsOf(state, account)
-  const index = bills.indexOf(bill)
-  const yearBefore = bills[index + 12]
-  const shown = [...bills.slice(index, index + PERIODS_SHOWN), ...(yearBefore ? [yearBefore] : [])]
-  const concepts = conceptsOf(bill, isSubsidised(account))
-  const [energy] = concepts
-  const overdue = debtsOf(state, account.id).some(({ status }) => status === 'vencido')
-  const reading = bills.slice(index).reduce((total, { consumption }) => total + consumption, METER_START)
-
-  return {
-    bill_type: 'B',
-    bill_number: bill.document_number,
-    meter_number: account.meter_number ?? '',
-    debt_status_label: overdue ? 'Con deuda pendiente' : 'Sin deuda',
-    warning: overdue,
-    expirations: [
-      { number: 1, date: bill.first_expiration_on.slice(0, 10), amount: bill.amount },
-      { number: 2, date: bill.second_expiration_on.slice(0, 10), amount: bill.amount },
-    ],
-    periods: shown.map((one) => periodOf(one, bills[bills.indexOf(one) + 12], one === bill)),
-    client: {
-      holder_name: account.holder_name,
-      client_number: account.client_number,
-      account_address: `${account.address}, ${account.city}`,
-      postal_address: `${account.address}, ${account.city}`,
-      city: account.city,
-      district: account.district,
-      adherence_to_digital_bill: account.contact_emails.length > 0,
-      email_digital_bill: account.contact_emails[0] ?? '',
-      iva_condition: account.client_document_type === 'cuit' ? 'Responsable inscripto' : 'Consumidor final',
-      ...(account.id === LOCAL && overdue ? { delinquency: { title: 'Cuenta en mora' } } : {}),
-      rate: {
-        purchased: account.chart_type,
-        category: account.rate === account.chart_type ? '' : account.rate.split('-')[1],
-        description:
-          account.chart_type === 'T1' ? 'Pequeñas demandas, uso residencial' : 'Medianas y grandes demandas',
-        charges: (energy?.lines ?? []).map(({ amount }, position) => ({
-          concept: position === 0 ? 'cargo fijo' : 'cargo variable',
-          amount,
-        })),
-      },
-    },
-    particular_conditions: [],
-    reading_periods: [
-      { moment: 'inicio', date: bill.period_started_on, value: reading - bill.consumption },
-      { moment: 'fin', date: bill.period_ended_on, value: reading },
-    ].map(({ moment, date, value }) => ({
-      moment,
-      date,
-      type: account.smart_meter ? 'Telemedición' : 'Real',
-      records: [{ unit: 'kWh', magnitude: 'Energía activa', value }],
-    })),
-    detail: { total_amount: bill.amount, concepts },
-    current_period_avg_temperature: 19,
-    previous_period_avg_temperature: 21,
-    reiteration: false,
-  }
-}
-
-const SMALL_DEMAND_STAGES = [
-  { from: 0, to: 150, names: ['R1'], color: '#6BA292' },
-  { from: 150, to: 400, names: ['R2', 'R3'], color: '#E0A458' },
-  { from: 400, to: null, names: ['R4'], color: '#C8553D' },
-]
-
-const rateStages = (account: BackendAccount) =>
-  (account.chart_type === 'T1'
-    ? SMALL_DEMAND_STAGES
-    : [{ from: 0, to: null, names: [account.rate], color: '#1B444F' }]
-  ).map(({ from, to, names, color }, index) => {
-    const middle = to === null ? null : (from + to) / 2
-    return {
-      group: index + 1,
-      range: [from, to],
-      unit: 'kWh',
-      sub_rate_stages: names.map((name, position) => ({
-        category: index * 2 + position + 1,
-        name,
-        color,
-        range: names.length === 1 ? [from, to] : position === 0 ? [from, middle] : [middle, to],
-      })),
-    }
-  })
-
-const GLOSSARY = {
-  pages: [],
-  sections: [
-    {
-      title: 'Cargo fijo',
-      description: 'Es lo que pagás por tener el servicio disponible, **consumas o no**.',
-      page_id: 1,
-    },
-    {
-      title: 'Cargo variable',
-      description: 'Es el precio de cada **kWh** por lo que consumiste en el período.',
-      page_id: 1,
-    },
-    {
-      title: 'Impuestos y tasas',
-      description: 'Tributos que recaudamos por ley:\n- IVA\n- Contribución provincial\n- Tasa municipal',
-      page_id: 1,
-    },
-  ],
-}
-
 type Asked = {
   detail?: { total_amount?: number }
   periods?: { current?: boolean; additional_information?: { savings_percentage?: number } }[]
@@ -268,8 +120,8 @@ const QUESTIONS: {
     answer: ({ periods = [] }) => {
       const savings = periods.find(({ current }) => current)?.additional_information?.savings_percentage ?? 0
       return savings >= 0
-        ? `No: consumiste un **${savings} % menos** que en el mismo mes del año pasado.`
-        : `Sí: consumiste un **${-savings} % más** que en el mismo mes del año pasado.`
+        ? `No: consumiste un **${savings} % menos** que en el mismo período del año pasado.`
+        : `Sí: consumiste un **${-savings} % más** que en el mismo período del año pasado.`
     },
   },
   {
@@ -334,7 +186,7 @@ export function bills({ on, app, state }: Routes) {
     ({ userId, query }) => {
       const { account, bill } = findBill(state, userId, query.bill_external_id)
       const { status, document_type } = answerOf(bill)
-      const smart = explain(state, account, bill)
+      const smart = explainBill(state, account, bill)
       return {
         external_id: bill.external_id,
         period: bill.period,
@@ -488,14 +340,14 @@ export function bills({ on, app, state }: Routes) {
     { job: true, query: { bill_external_id: 'text' } },
     ({ userId, query }) => {
       const { account, bill } = findBill(state, userId, query.bill_external_id)
-      return explain(state, account, bill)
+      return explainBill(state, account, bill)
     },
   )
   on(
     'GET',
     '/api/v1/bills/rate_stages',
     { job: true, query: { bill_external_id: 'text' } },
-    ({ userId, query }) => rateStages(findBill(state, userId, query.bill_external_id).account),
+    ({ userId, query }) => rateStagesOf(findBill(state, userId, query.bill_external_id).account),
   )
   on(
     'GET',
