@@ -64,8 +64,12 @@ const lastDayOf = (period: string) => {
 const toCents = (amount: number) => Math.round(amount * 100) / 100
 const seasonOf = (period: string) => SEASON[Number(period.slice(4)) - 1] ?? 1
 
-/** Every bill of an account, the newest first. */
-export function sampleBills(calendar: Calendar, { id, client_number, is_prepaid }: BackendAccount) {
+/** Every bill of an account, the newest first; `count` also brings those that are too old for its list. */
+export function sampleBills(
+  calendar: Calendar,
+  { id, client_number, is_prepaid }: BackendAccount,
+  count?: number,
+) {
   if (is_prepaid) return []
   const plan = PLANS[id] ?? USUAL_PLAN
   const debts = new Map(
@@ -75,7 +79,7 @@ export function sampleBills(calendar: Calendar, { id, client_number, is_prepaid 
   )
   const newestSeason = seasonOf(calendar.period(plan.newest))
 
-  return Array.from({ length: plan.count }, (_, age): BackendBill => {
+  return Array.from({ length: count ?? plan.count }, (_, age): BackendBill => {
     const month = plan.newest - age
     const period = calendar.period(month)
     const season = seasonOf(period) / newestSeason
