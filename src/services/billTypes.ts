@@ -1,4 +1,7 @@
 /** The records of bills, as the backend names them. */
+import type { SmartBill } from '@smart-bill/types'
+
+export type { ExplainedConcept as SmartBillConcept, RateStage, SmartBill } from '@smart-bill/types'
 
 export type BillFormat = 'pdf' | 'json'
 
@@ -75,108 +78,6 @@ export type BillDetailsRecord = {
     tax_condition?: string
     delinquency?: { complete_title?: string; subtitle?: string }
   }
-}
-
-/** An open end is null. */
-export type ConsumptionRange = [from: number, to: number | null]
-
-export type RateStageGroup = {
-  group: number
-  range: ConsumptionRange
-  unit: string
-  sub_rate_stages: { category: number; name: string; color: string; range: ConsumptionRange }[]
-}
-
-export type SmartBillConsumption = {
-  magnitude: string
-  /** "total" or "diario". */
-  type?: string
-  unit: string
-  value: number
-  /** There when the reading exceeded its limit. */
-  alert_message?: string
-}
-
-export type SmartBillSettlement = {
-  number: number
-  days: number
-  issued_on?: string
-  consumptions?: SmartBillConsumption[]
-  colorTheme?: string
-  icon?: string
-}
-
-export type SmartBillPeriod = {
-  /** True on the period of the bill itself. */
-  current?: boolean
-  number: string
-  year: string
-  issued_on?: string
-  additional_information?: { savings_percentage?: number }
-  consumptions?: SmartBillConsumption[]
-  settlements?: {
-    periodicity?: string
-    total_settlements?: number
-    total_settlements_days?: number
-    start_date?: string
-    end_date?: string
-    current?: SmartBillSettlement
-    remaining?: SmartBillSettlement[]
-  }
-}
-
-export type SmartBillConcept = {
-  title: string
-  /** Credits are negative. */
-  total: number
-  description?: string
-  lines?: { title: string; description?: string; amount: number }[]
-}
-
-export type SmartBillClient = {
-  holder_name?: string
-  client_number?: string
-  account_address?: string
-  postal_address?: string
-  city?: string
-  district?: string
-  adherence_to_digital_bill?: boolean
-  email_digital_bill?: string
-  iva_condition?: string
-  transformation_center?: string
-  feeder_line?: string
-  delinquency?: { title?: string }
-  rate?: {
-    purchased?: string
-    category?: string
-    description?: string
-    charges?: { concept: string; amount: number }[]
-  }
-}
-
-/** A bill made ready to be explained. */
-export type SmartBill = {
-  bill_type?: string
-  bill_number?: string
-  meter_number?: string
-  debt_status_label?: string
-  warning?: boolean
-  expirations?: { number: number; date: string; amount: number }[]
-  periods?: SmartBillPeriod[]
-  client?: SmartBillClient
-  particular_conditions?: string[]
-  reading_periods?: {
-    moment: string
-    type: string
-    subtype?: string
-    date: string
-    records: { unit: string; magnitude: string; value: number }[]
-  }[]
-  detail?: { total_amount?: number; concepts?: SmartBillConcept[] }
-  current_period_avg_temperature?: number | null
-  previous_period_avg_temperature?: number | null
-  attachment?: { title?: string; subtitle?: string }
-  reiteration?: boolean
 }
 
 export type Glossary = {

@@ -12,7 +12,7 @@ import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
 import { markdownFormat } from './markdown'
 import { BILLS_TARGET, LAST_BILL_TARGET } from './targets'
-import { actions, type Bill, type BillDetailsRecord, type RateStageGroup, type SmartBill } from './types'
+import { actions, type Bill, type BillDetailsRecord, type RateStage, type SmartBill } from './types'
 
 type Callbacks<Data = void> = { successCallback?: (data: Data) => void; failureCallback?: () => void }
 
@@ -115,7 +115,7 @@ const getBillRateStages =
     const target = 'billRateStages'
     const isNewest = beginRequest('bill/billRateStages')
     dispatch({ type: actions.GET_BILL_RATE_STAGES, target })
-    const answer = await Polling.handle<RateStageGroup[]>(billsService.getBillRateStages(externalId))
+    const answer = await Polling.handle<RateStage[]>(billsService.getBillRateStages(externalId))
     if (answer.error) {
       if (isNewest()) {
         dispatch({ type: actions.GET_BILL_RATE_STAGES_FAILURE, target, payload: answer.error })

@@ -5,7 +5,7 @@ import type {
   BillQuestion,
   Glossary,
   PrintedDocument,
-  RateStageGroup,
+  RateStage,
   SmartBill,
 } from '@app/services/billTypes'
 import type { ErrorValue } from '@common/errors'
@@ -54,7 +54,7 @@ export type BillState = {
   billPaymentVoucherError: string | null
   billPaymentVoucherLoading: boolean
   /** An empty record until the first load. */
-  billRateStages: RateStageGroup[] | Record<string, never>
+  billRateStages: RateStage[] | Record<string, never>
   billRateStagesError: ErrorValue | null
   billRateStagesLoading: boolean
   bills: Bill[]
