@@ -1,0 +1,3 @@
+import { StepExplainer } from './StepExplainer'
+
+export const SmartBillEntry = StepExplainer
