@@ -80,6 +80,10 @@ const newForm = () => (require('../screens/NewForm') as typeof import('../screen
 const userForm = () => (require('../screens/UserForm') as typeof import('../screens/UserForm')).UserForm
 
 const signedInScreens: Screens = {
+  SmartBill: screen(
+    'SmartBill',
+    () => (require('../screens/SmartBill') as typeof import('../screens/SmartBill')).SmartBillEntry,
+  ),
   BillDetails: screen(
     'BillDetails',
     () => (require('../screens/BillDetails') as typeof import('../screens/BillDetails')).BillDetailsScreen,
