@@ -2,7 +2,7 @@
 import { type BackendAccount, findAccount } from './accounts'
 import { billsOf } from './bills'
 import type { Routes } from './core'
-import type { BackendBill } from './sampleBills'
+import { type BackendBill, sampleBills } from './sampleBills'
 
 const USUAL_PERIODS = 13
 const MONTHS = 12
@@ -79,14 +79,15 @@ export function consumption({ on, state }: Routes) {
     ({ userId, params, query }) => {
       const account = findAccount(state, userId, params.id)
       const bills = billsOf(state, account)
+      const yearBefore = sampleBills(state.calendar, account, bills.length + MONTHS).slice(MONTHS)
       return bills.slice(0, query.periods ?? USUAL_PERIODS).map((bill, index) => {
-        const yearBefore = bills[index + MONTHS]
+        const before = yearBefore[index]
         return {
           ...valuesOf(account, bill),
           consumption_unit: 'kWh',
           power_unit: 'KW',
           reactive_energy_unit: 'kVArh',
-          ...(yearBefore && { consumptions_before: valuesOf(account, yearBefore) }),
+          ...(before && { consumptions_before: valuesOf(account, before) }),
         }
       })
     },
@@ -99,12 +100,13 @@ export function consumption({ on, state }: Routes) {
     ({ userId, params, query }) => {
       const account = findAccount(state, userId, params.id)
       const bills = billsOf(state, account)
+      const yearBefore = sampleBills(state.calendar, account, bills.length + MONTHS).slice(MONTHS)
       return bills.slice(0, query.periods ?? USUAL_PERIODS).map((bill, index) => ({
         period: bill.period,
         period_started_on: bill.period_started_on,
         period_ended_on: bill.period_ended_on,
         concepts: conceptsOf(account, bill),
-        concepts_before: conceptsOf(account, bills[index + MONTHS]),
+        concepts_before: conceptsOf(account, yearBefore[index]),
         concepts_projected: [],
       }))
     },

@@ -15,6 +15,8 @@ export type BackendShortcut = {
   enabled: boolean
   filters: { userConditions: Condition[]; accountConditions: Condition[] }
   icon: string
+  description?: string
+  button_text?: string
   badge: { id: number; name: string; badge_type: string; enabled: boolean } | null
 }
 
@@ -80,6 +82,16 @@ const rows: Row[] = [
     icon: 'IconCalculator',
     scope: 'consumption',
     filters: { userConditions: [], accountConditions: [{ can_view_simulator: true }] },
+  },
+  {
+    name: 'Proyección',
+    category: 'Consumos',
+    destination: 'consumption_projection',
+    icon: 'IconChartLine',
+    description: 'Mirá cuánto vas a consumir hasta el final del período.',
+    button_text: 'Proyectar mi consumo',
+    scope: 'consumption',
+    filters: { userConditions: [], accountConditions: [{ is_prepaid: false }] },
   },
   { name: 'Mis datos', category: 'Usuario', destination: 'user_data', icon: 'IconUser', scope: 'user' },
   {

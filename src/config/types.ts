@@ -201,7 +201,7 @@ export type ConsumptionTab = Conditions & {
   label: string
   value: string
   icon?: string
-  badge?: string
+  badge?: boolean
   conditions?: Conditions
   billingUnit?: string
   unitAlignment?: 'left' | 'right'

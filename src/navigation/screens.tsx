@@ -148,6 +148,10 @@ const signedInScreens: Screens = {
       (require('../screens/ConsumptionHistory') as typeof import('../screens/ConsumptionHistory'))
         .ConsumptionHistory,
   ),
+  Consumption: screen(
+    'Consumption',
+    () => (require('../screens/Consumption') as typeof import('../screens/Consumption')).Consumption,
+  ),
   PeriodConsumptionDetail: screen(
     'PeriodConsumptionDetail',
     () =>

@@ -14,6 +14,9 @@ export type Shortcut = {
   filters?: { userConditions?: Record<string, unknown>[]; accountConditions?: Record<string, unknown>[] }
   /** The name of an icon, or the address of a picture. */
   icon?: string
+  description?: string
+  /** Of the button that runs it, where the picture alone would not say so. */
+  button_text?: string | null
   badge?: { id?: number; name?: string; badge_type?: string; enabled?: boolean } | null
 }
 

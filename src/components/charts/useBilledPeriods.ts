@@ -21,6 +21,8 @@ export function useBilledPeriods() {
     periods: areOwn ? periods : NO_PERIODS,
     error: areOwn ? periodsError : null,
     loading: Boolean(changeAccountAndViewLoading || (areOwn && periodsLoading)),
+    /** Somebody has asked for them, if only just now. */
+    isAskedFor: areOwn,
   }
 }
 
@@ -32,6 +34,16 @@ export const loadNewestPeriod = (): AppThunk => (dispatch, getState) => {
   if (!isServed && currentAccount?.can_view_consumptions !== false)
     void dispatch(accountActions.getPeriods(1))
 }
+
+/** For a screen that shows so many periods: another one may have asked for as many, or for fewer. */
+export const loadPeriods =
+  (count: number): AppThunk =>
+  (dispatch, getState) => {
+    const { periods, periodsError, periodsLoading } = getState().account
+    const isServed =
+      areOfCurrentAccount(getState()) && !periodsLoading && !periodsError && periods.length >= count
+    if (!isServed) void dispatch(accountActions.getPeriods())
+  }
 
 /** Loads anew what the cards tell of the account's consumption, as far as one of them has asked for it. */
 export const refreshConsumption = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {

@@ -1,0 +1,117 @@
+import { StyleSheet, View } from 'react-native'
+import Svg, { Circle, Defs, Line, LinearGradient, Rect, Stop } from 'react-native-svg'
+
+import { ConceptChart } from '@app/components/charts/ConceptChart'
+import { toConceptRecord } from '@app/components/charts/periodConcepts'
+import { AppColors } from '@app/components/theme/colors'
+import { UtilityConfiguration } from '@app/config'
+import type { ConceptSelector } from '@app/config/types'
+import { t } from '@app/i18n'
+import type { BilledPeriod } from '@app/services/accountTypes'
+import { QVLabel } from '@kit'
+
+import { readConcept } from './values'
+
+const { linearData } = UtilityConfiguration.consumption.parameters.graph
+
+const LAST = 'url(#last)'
+const CURRENT = 'url(#current)'
+
+/** Each drawing that refers to them has its own. */
+function Gradients() {
+  const gradients = [
+    { id: 'current', from: AppColors.chartGradient1start, to: AppColors.chartGradient1end },
+    { id: 'last', from: AppColors.chartGradient2start, to: AppColors.chartGradient2end },
+  ]
+  return (
+    <Defs>
+      {gradients.map(({ id, from, to }) => (
+        <LinearGradient key={id} id={id} x1="0%" x2="0%" y1="100%" y2="0%">
+          <Stop offset="0%" stopColor={from} />
+          <Stop offset="100%" stopColor={to} />
+        </LinearGradient>
+      ))}
+    </Defs>
+  )
+}
+
+const BarSwatch = ({ fill }: { fill: string }) => (
+  <Svg height={16} width={16}>
+    <Gradients />
+    <Rect fill={fill} height={16} rx={2} width={16} />
+  </Svg>
+)
+
+const LineSwatch = ({ color }: { color: string }) => (
+  <Svg height={11} width={32}>
+    <Line stroke={color} strokeWidth={2} x1={0} x2={32} y1={5.5} y2={5.5} />
+    <Circle cx={16} cy={5.5} fill={color} r={5.5} />
+  </Svg>
+)
+
+/** "202405" as "05/24". */
+const writePeriod = (period = '') => `${period.slice(4, 6)}/${period.slice(2, 4)}`
+
+type Props = { concept: ConceptSelector; periods: readonly BilledPeriod[] }
+
+/** The latest periods from the oldest on, each beside the same one of the year before. */
+export function Graph({ concept, periods }: Props) {
+  const records = periods.map(toConceptRecord)
+  const before = records.map((record) => readConcept(record, { ...concept, before: true }))
+  const current = records.map((record) => readConcept(record, concept))
+  const hasBefore = before.some(({ value }) => value)
+  const lineColor = AppColors.actionNeutral03
+
+  const positions = periods.map(({ period }, index) => ({
+    key: period,
+    label: writePeriod(period),
+    highlighted: index === periods.length - 1,
+    description: [
+      `${writePeriod(period)}: ${current[index]?.text}`,
+      hasBefore && `${t('Consumption:lastYear')}: ${before[index]?.text}`,
+    ]
+      .filter(Boolean)
+      .join(', '),
+    bars: [
+      ...(hasBefore ? [{ fill: LAST, value: before[index]?.value }] : []),
+      { fill: CURRENT, value: current[index]?.value },
+    ],
+  }))
+  const lines = linearData.map((selector) => ({
+    key: selector.label ?? '',
+    color: lineColor,
+    unit: selector.unit_of_measure,
+    points: records.map((record, x) => ({ x, value: readConcept(record, selector).value })),
+  }))
+
+  const legend = [
+    ...(hasBefore ? [{ label: t('Consumption:lastYear'), swatch: <BarSwatch fill={LAST} /> }] : []),
+    { label: t('Consumption:currentYear'), swatch: <BarSwatch fill={CURRENT} /> },
+    ...linearData.map(({ label }) => ({ label, swatch: <LineSwatch color={lineColor} /> })),
+  ]
+
+  return (
+    <View style={styles.graph}>
+      <ConceptChart
+        fills={<Gradients />}
+        lines={lines}
+        positions={positions}
+        unit={concept.unit_of_measure}
+      />
+      <View style={styles.legend}>
+        {legend.map(({ label, swatch }) => (
+          <View key={label} style={styles.entry}>
+            {swatch}
+            <QVLabel variant="small">{label}</QVLabel>
+          </View>
+        ))}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  graph: { gap: 12 },
+  legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 16 },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+})
