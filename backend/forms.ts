@@ -55,14 +55,20 @@ export function forms({ on, state, app }: Routes) {
     'GET',
     '/api/v1/form_categories',
     { query: { forms_type: 'text', account_id: 'int?', scopes: 'list?' } },
-    ({ query }) =>
-      CATEGORIES.filter(({ forms_type }) => forms_type === query.forms_type).map((category) => ({
-        ...category,
-        utility_id: 7,
-        forms: data()
-          .forms.filter(({ form_category_id }) => form_category_id === category.id)
-          .map(summary),
-      })),
+    ({ query: { forms_type, scopes } }) => {
+      const isAsked = ({ user_form }: BackendForm) =>
+        !scopes || scopes.includes(user_form ? 'user' : 'account')
+      const categories = CATEGORIES.filter((category) => category.forms_type === forms_type).map(
+        (category) => ({
+          ...category,
+          utility_id: 7,
+          forms: data()
+            .forms.filter((form) => form.form_category_id === category.id && isAsked(form))
+            .map(summary),
+        }),
+      )
+      return scopes ? categories.filter((category) => category.forms.length > 0) : categories
+    },
   )
 
   on(

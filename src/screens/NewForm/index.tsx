@@ -1,20 +1,9 @@
-import { StackActions } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
-
-import { NoResults } from '@app/components/NoResults'
-import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
-import { Workflow } from '@app/components/Workflow'
-import { t, translate } from '@app/i18n'
+import { UtilityConfiguration } from '@app/config'
 import type { ScreenProps } from '@app/navigation/params'
-import { ROUTES } from '@app/navigation/routes'
-import type { UserFormParams } from '@app/screens/UserForm/params'
-import type { FormCategory, FormSummary, FormType } from '@app/services/formTypes'
-import { actionCreators } from '@app/store/forms/actions'
-import { goToCustomProcedure } from '@app/store/forms/customProcedures'
-import { useAppDispatch, useAppSelector } from '@app/store/hooks'
-import { QVLoading } from '@kit'
+import type { FormType } from '@app/services/formTypes'
 
-import { OptionList } from './OptionList'
+import { ByAccount } from './ByAccount'
+import { ByCategory } from './ByCategory'
 
 type NewFormRoute = 'NewClaim' | 'NewProcedure' | 'NewComplaint' | 'NewInquiry'
 
@@ -25,90 +14,9 @@ const TYPES: Readonly<Record<NewFormRoute, FormType>> = {
   NewInquiry: 'inquiry',
 }
 
-const toParams = ({ id, name, type, user_form }: FormSummary): UserFormParams => ({
-  formId: id,
-  formType: type,
-  title: name,
-  userForm: user_form,
-})
-
-/** What can be filed of one kind: a category first, where there are several, and then one of its forms. */
-export function NewForm({ navigation, route }: ScreenProps<NewFormRoute>) {
+/** The way to what can be filed of one kind. */
+export function NewForm({ route }: ScreenProps<NewFormRoute>) {
   const type = route.params?.type ?? TYPES[route.name]
-  const dispatch = useAppDispatch()
-  const accountId = useAppSelector(({ account }) => account.currentAccount?.id)
-  const { categories, categoriesError, categoriesLoading, categoriesType } = useAppSelector(
-    ({ forms }) => forms,
-  )
-  const [category, setCategory] = useState<FormCategory>()
-  const [selected, setSelected] = useState<FormCategory | FormSummary>()
-
-  useEffect(() => {
-    // The way back from the only form there is doesn't lead through this screen.
-    const openForm = (form: FormSummary) => {
-      if (!form.custom) navigation.dispatch(StackActions.replace(ROUTES.UserForm, toParams(form)))
-      else {
-        navigation.goBack()
-        dispatch(goToCustomProcedure(form.code))
-      }
-    }
-    void dispatch(actionCreators.getCategories({ type, accountId, openForm, screen: navigation }))
-  }, [accountId, dispatch, navigation, type])
-  useEffect(() => () => void dispatch(actionCreators.cleanCategoriesForm()), [dispatch])
-
-  const known = categoriesType === type ? categories : []
-  const isSingle = known.length === 1
-  const chosen = isSingle ? known[0] : category
-  const isLoading = categoriesLoading || (known.length === 0 && !categoriesError)
-
-  const goTo = (next?: FormCategory) => {
-    setCategory(next)
-    setSelected(undefined)
-  }
-  const open = (form: FormSummary) => {
-    if (form.custom) dispatch(goToCustomProcedure(form.code))
-    else navigation.navigate(ROUTES.UserForm, toParams(form))
-  }
-  const goOn = () => {
-    if (!chosen) goTo(known.find((candidate) => candidate === selected))
-    else {
-      const form = chosen.forms?.find((candidate) => candidate === selected)
-      if (form) open(form)
-    }
-  }
-
-  return (
-    <QVErrorBoundary>
-      <QVLoading loading={isLoading} style={FILL}>
-        {known.length === 0 ? (
-          <NoResults message={t('CustomerSupport:messageFormsError')} style={FILL} />
-        ) : (
-          <Workflow
-            hideStepCounter
-            topSafeAreaDisabled
-            Component={
-              chosen ? (
-                <OptionList options={chosen.forms ?? []} selected={selected} onSelect={setSelected} />
-              ) : (
-                <OptionList options={known} selected={selected} onSelect={setSelected} />
-              )
-            }
-            currentStep={chosen && !isSingle ? 2 : 1}
-            disabled={!selected}
-            goToPrevStep={() => goTo()}
-            handleGoToNextStep={goOn}
-            tagline={`Paso ${chosen && !isSingle ? 2 : 1}`}
-            title={
-              chosen
-                ? translate(`CustomerSupport:${type}SelectFormTitle`)
-                : t('CustomerSupport:categoriesTitle')
-            }
-            version="V1"
-          />
-        )}
-      </QVLoading>
-    </QVErrorBoundary>
-  )
+  const { version } = UtilityConfiguration.customerSupport[TYPES[route.name]].newForm
+  return version === 'V2' ? <ByAccount type={type} /> : <ByCategory type={type} />
 }
-
-const FILL = { flex: 1 }
