@@ -106,6 +106,22 @@ const signedInScreens: Screens = {
     () =>
       (require('../screens/PaymentWorkflow') as typeof import('../screens/PaymentWorkflow')).PaymentWorkflow,
   ),
+  PaymentPlan: screen(
+    'PaymentPlan',
+    () => (require('../screens/PaymentPlan') as typeof import('../screens/PaymentPlan')).PaymentPlan,
+  ),
+  PaymentPlanDetail: screen(
+    'PaymentPlanDetail',
+    () =>
+      (require('../screens/PaymentPlanDetail') as typeof import('../screens/PaymentPlanDetail'))
+        .PaymentPlanDetail,
+  ),
+  PaymentPlanWorkflow: screen(
+    'PaymentPlanWorkflow',
+    () =>
+      (require('../screens/PaymentPlanWorkflow') as typeof import('../screens/PaymentPlanWorkflow'))
+        .PaymentPlanWorkflow,
+  ),
   Profile: screen(
     'Profile',
     () => (require('../screens/Profile') as typeof import('../screens/Profile')).Profile,

@@ -30,7 +30,7 @@ export function InstallmentsDrawer({ data, onClose, visible }: Props) {
       styles={{ contentContainer: { maxHeight: height * HEIGHT } }}
       ModalProps={{ animationIn: 'slideInUp', animationOut: 'slideOutDown', swipeDirection: null }}
     >
-      <View style={styles.content}>
+      <View style={styles.content} testID="paymentPlan.schedule">
         <QVLabel colorTheme="gray">{t('PaymentPlan:installmentsDetailSubtitle')}</QVLabel>
         <View style={styles.row}>
           {INSTALLMENTS_HEADER.map((title) => (
