@@ -131,6 +131,7 @@ function readCard(state: BackendState, body: GatewayBody): TokenizedCard | undef
 
 export function cards({ app, on, state }: Routes) {
   on('GET', '/api/v1/payments/card_information', { job: true, query: { bin: 'text' } }, ({ query }) => {
+    if (query.bin.startsWith('450799')) return { payment_method: 'visa_debito' }
     if (query.bin.startsWith('4')) return { payment_method: 'visa_credito' }
     if (query.bin.startsWith('5')) return { payment_method: 'master_credito' }
     if (query.bin.startsWith('3')) return { payment_method: 'amex_credito' }

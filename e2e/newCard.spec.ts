@@ -170,7 +170,7 @@ test('the type of a card is found by its number, and asked for when nobody knows
   await page.getByLabel('Nombre y apellido').fill('Lucía Ferreyra')
   await expect(page.getByLabel('Tipo de Tarjeta')).toHaveCount(0)
   await nextButton(page).click()
-  await expect(page.getByText('Visa Crédito')).toBeVisible()
+  await expect(page.getByText('Visa Débito')).toBeVisible()
 
   await page.getByRole('button', { name: 'Anterior' }).click()
   backend.state.faults.push({ match: 'card_information', status: 500 })

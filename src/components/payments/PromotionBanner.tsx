@@ -1,3 +1,5 @@
+import { View } from 'react-native'
+
 import { QVAsset } from '@app/components/QVAsset'
 import { UtilityConfiguration } from '@app/config'
 import { useAppSelector } from '@app/store/hooks'
@@ -18,5 +20,9 @@ export function PromotionBanner({ hidden, place }: Props) {
 
   const isOn = promotions?.enabled_payment_promo === true
   const aspectRatio = paymentBanners[`${place}Ratio`]?.(isOn)
-  return <QVAsset name={getPicture(isOn)} style={{ aspectRatio, borderRadius: 5, width: '100%' }} />
+  return (
+    <View style={{ aspectRatio, borderRadius: 5, overflow: 'hidden', width: '100%' }}>
+      <QVAsset name={getPicture(isOn)} style={{ height: '100%', width: '100%' }} />
+    </View>
+  )
 }

@@ -1,5 +1,6 @@
 import { useMemo } from 'react'
 
+import { PromotionBanner } from '@app/components/payments/PromotionBanner'
 import { StepForm } from '@app/components/payments/steps/form'
 import { TextField } from '@app/components/forms/fields'
 import { t } from '@app/i18n'
@@ -11,11 +12,13 @@ export function RechargeAmount({ onSubmit }: { onSubmit: (values: object) => voi
   const { prepaid_recharge_maximum: maximum, prepaid_recharge_minimum: minimum } = useAppSelector(
     (state) => state.utility.configuration,
   )
+  const isPrepaid = useAppSelector((state) => state.account.currentAccount?.is_prepaid === true)
   const rules = useMemo(() => getAmountRules(minimum, maximum), [minimum, maximum])
 
   return (
     <StepForm form={RECHARGE_FORM} onSubmit={onSubmit}>
       <TextField name={RECHARGE_AMOUNT_FIELD} title={t('PrepaidPayment:amount')} type="numeric" {...rules} />
+      <PromotionBanner place="amountBanner" hidden={isPrepaid} />
     </StepForm>
   )
 }

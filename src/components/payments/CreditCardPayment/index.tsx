@@ -13,6 +13,7 @@ import { UNSUBSCRIBED } from '@app/config/statuses'
 import { t } from '@app/i18n'
 import { CREDIT_CARD, DEBIT, PAYMENT_METHOD, STORE_CARD } from '@app/services/payments/constants'
 import { useAppSelector } from '@app/store/hooks'
+import { isPaying } from '@app/store/payment/cards'
 import { required } from '@common/validators'
 import { QVIcon, QVLabel, QVLoading, QVSelect } from '@kit'
 
@@ -48,9 +49,7 @@ export function CreditCardPayment({ amount = 0, cardTypeSelection, form, onSubmi
   const account = useAppSelector((state) => state.account.currentAccount)
   const configuration = useAppSelector((state) => state.utility.configuration)
   const hasFailed = useAppSelector((state) => hasSubmitFailed(form)(state))
-  const isPaying = useAppSelector(
-    ({ payment }) => payment.paymentTokenLoading || payment.paymentRequestLoading,
-  )
+  const loading = useAppSelector(isPaying)
   const payment = {
     amount,
     maxCreditPaymentAmount: configuration.max_credit_payment_amount,
@@ -74,7 +73,7 @@ export function CreditCardPayment({ amount = 0, cardTypeSelection, form, onSubmi
 
   return (
     <StepForm form={form} onSubmit={onSubmit}>
-      <QVLoading loading={isPaying} style={styles.loading}>
+      <QVLoading loading={loading} style={styles.loading}>
         <View style={styles.step}>
           <AmountToPay amount={amount} />
           {restriction ? (

@@ -6,6 +6,7 @@ import { navigationRef } from '@app/navigation/navigationRef'
 import { ROUTES } from '@app/navigation/routes'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
+import { isPaying } from '@app/store/payment/cards'
 import { actionCreators as surveyActions } from '@app/store/survey/actions'
 import { QVButton, QVLabel, QVLoading, QVModal } from '@kit'
 
@@ -40,8 +41,7 @@ export function PaymentSummary({
   const account = useAppSelector((state) => state.account.currentAccount)
   const payment = useAppSelector((state) => state.payment)
   const { formCode, message, paymentFlowData, success, token, tokens } = payment
-  const loading =
-    payment.paymentRequestLoading || payment.paymentTokenLoading || payment.prepaidRechargeLoading
+  const loading = useAppSelector(isPaying)
   const hasFailed = Boolean(
     payment.paymentRequestError || payment.paymentTokenError || payment.prepaidRechargeError,
   )

@@ -11,6 +11,7 @@ import { required } from '@common/validators'
 import { QVLoading, QVSelectableCard, Surface } from '@kit'
 
 import { describeLastDigits, iconCardMapper, labelCardMapper } from '../cardLabels'
+import { PromotionBanner } from '../PromotionBanner'
 import { isStoredCard, NEW_CARD, REMEMBERED_CARD, SECURITY_CODE_FIELD, StepForm } from './form'
 
 const isChosen = required(t('Forms:requiredField'))
@@ -91,7 +92,11 @@ export function RememberedCards({ amount, chosen, form, onSkip, onSubmit, withNe
           if (!withNewCard) dispatch(snackbar.displayError(t('PaymentWorkflow:noPaymentMethodsAvailable')))
           onSkip()
         },
-        failureCallback: onSkip,
+        failureCallback: () => {
+          // Nobody knows whether a card chosen before is still there.
+          dispatch(change(form, REMEMBERED_CARD, ''))
+          onSkip()
+        },
       }),
     )
   }, [amount, chosen, dispatch, form, onSkip, withNewCard])
@@ -107,6 +112,7 @@ export function RememberedCards({ amount, chosen, form, onSkip, onSubmit, withNe
           onChoose={() => dispatch(change(form, SECURITY_CODE_FIELD, ''))}
           validate={isChosen}
         />
+        <PromotionBanner place="methodTypeBanner" />
       </StepForm>
     </QVLoading>
   )
