@@ -180,6 +180,28 @@ const signedInScreens: Screens = {
       (require('../screens/Co2FootprintDetail') as typeof import('../screens/Co2FootprintDetail'))
         .Co2FootprintDetail,
   ),
+  ConsumptionSimulator: screen(
+    'ConsumptionSimulator',
+    () =>
+      (require('../screens/ConsumptionSimulator') as typeof import('../screens/ConsumptionSimulator'))
+        .ConsumptionSimulator,
+  ),
+  CategoryTips: screen(
+    'CategoryTips',
+    () => (require('../screens/CategoryTips') as typeof import('../screens/CategoryTips')).CategoryTips,
+  ),
+  ApplianceTips: screen(
+    'ApplianceTips',
+    () => (require('../screens/ApplianceTips') as typeof import('../screens/ApplianceTips')).ApplianceTips,
+  ),
+  EnergyAdvisor: screen(
+    'EnergyAdvisor',
+    () => (require('../screens/EnergyAdvisor') as typeof import('../screens/EnergyAdvisor')).EnergyAdvisor,
+  ),
+  EnergyTips: screen(
+    'EnergyTips',
+    () => (require('../screens/EnergyTips') as typeof import('../screens/EnergyTips')).EnergyTips,
+  ),
   AboutUs: screen(
     'AboutUs',
     () => (require('../screens/AboutUs') as typeof import('../screens/AboutUs')).AboutUs,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { QVAsset } from '@app/components/QVAsset'
 import { QVLabel } from '@kit'
 
-const ICON_SIZE = 40
+const ICON_SIZE = 48
 
 export type ConsumptionItemData = {
   id: number

@@ -1,4 +1,5 @@
 import { type ReactElement, useState } from 'react'
+import { StyleSheet } from 'react-native'
 
 import { PageSteps } from '@app/components/PageSteps'
 import { ID_CONSTANTS, TEST_IDS } from '@app/navigation/testIds'
@@ -59,6 +60,7 @@ export function Walkthrough({
       hideSeparatorBar
       imageComponent={page.image}
       onRequestClose={() => close(false)}
+      style={styles}
       visible={visible}
     >
       <QVLabel
@@ -92,3 +94,6 @@ export function Walkthrough({
     </QVModal>
   )
 }
+
+// A page's picture is more than the icon that dialogs have room for.
+const styles = StyleSheet.create({ imageContainer: { height: 'auto', marginBottom: 0 } })

@@ -61,6 +61,14 @@ export const additions = {
     validateClaimFailure:
       'No es posible reclamar esta factura. Seleccioná otro período o intentá nuevamente más tarde.',
   },
+  ConsumptionSimulator: {
+    amountHelp: 'Cómo se calcula el importe',
+    appliancesCount: '{{count}} electrodoméstico',
+    appliancesCount_plural: '{{count}} electrodomésticos',
+    delete: 'Eliminar',
+    resultsAmountTooltip:
+      'Es una estimación con las tarifas vigentes, impuestos incluidos. El importe de tu factura puede ser distinto.',
+  },
   ConsumptionHistory: {
     totalConsumption: 'Consumo total',
   },
@@ -93,6 +101,8 @@ export const additions = {
   },
   PaymentPlan: {
     couponPaymentMethodSecondLine: 'de pago',
+    createPaymentPlanTitle: '¿Necesitás otro plan de pagos?',
+    installmentNumber: 'N° de cuota',
     downPaymentNotDue: 'El anticipo de este plan ya fue pagado o se está procesando.',
     unreachable: 'No pudimos consultar tus planes de pago. Revisá tu conexión e intentá nuevamente.',
     createPaymentPlanFailure: 'No se pudo crear el plan de pagos. Intentá nuevamente más tarde.',
@@ -101,8 +111,6 @@ export const additions = {
     errorMessage:
       'Esta cuenta no cumple con los requisitos para realizar un plan de pagos. Podés [generar un trámite](/tramites) para pedir la habilitación.',
     request: 'Solicitar habilitación',
-    createPaymentPlanTitle: '¿Necesitás otro plan de pagos?',
-    installmentNumber: 'N° de cuota',
     fintocPaymentMethod: 'Fintoc',
     sencillito: 'Sencillito',
   },

@@ -47,5 +47,7 @@ export const toStackOptions = (options: ScreenNavOptions): StackNavigationOption
   animation: options.animationEnabled === false ? 'none' : undefined,
   // Without `flex` a long screen grows beyond the window in the browser, and its fixed button with it.
   cardStyle: [{ flex: 1, backgroundColor: AppColors.background.appBackgroundColor }, options.cardStyle],
-  header: ({ navigation, route }) => options.header?.({ navigation, route, options }) ?? null,
+  // Only the title can be changed by the screen itself.
+  header: ({ navigation, route, options: { title = options.title } }) =>
+    options.header?.({ navigation, route, options: { ...options, title } }) ?? null,
 })

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native'
+
+import { getCategory, isAboveLimit, WarningLabel } from '@app/components/billEstimate'
+import { asLabel, formatNumberNoDecimals } from '@app/components/formatting'
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
+import { QVLabel, RateChart } from '@kit'
+
+import { useSimulatorContext } from './SimulatorContext'
+
+const { rateCategoryLink } = UtilityConfiguration.consumptionSimulator
+const texts = { category: t('RatesDefinition:category') }
+
+/** Where the simulated consumption falls among the stages of the account's rate. */
+export function SimulationChart({ withLimit = true }: { withLimit?: boolean }) {
+  const { rates, totalAmount, totalUsage } = useSimulatorContext()
+  const { consumptionLimit, stages } = rates
+  const isAbove = isAboveLimit(totalUsage, consumptionLimit)
+  const isNegative = totalUsage < 0
+  const category = getCategory(stages, totalUsage)
+
+  return (
+    <View style={styles.container}>
+      {category && !rateCategoryLink ? (
+        <QVLabel style={styles.category} variant="subtitle1" weight="semibold">
+          {`${texts.category} ${category}`}
+        </QVLabel>
+      ) : null}
+      {stages?.length ? (
+        <RateChart
+          amountUnit="$"
+          amountValue={Math.round(totalAmount ?? 0)}
+          category={category}
+          categoryButtonUrl={rateCategoryLink ?? undefined}
+          consumptionLimit={withLimit && isAbove && consumptionLimit}
+          consumptionUnit="kWh"
+          consumptionValue={totalUsage}
+          rateStages={stages}
+          showCategory
+          showCategoryButton={Boolean(rateCategoryLink)}
+          texts={texts}
+          withoutAmountValue={totalAmount === undefined}
+          withoutStages
+        />
+      ) : (
+        <QVLabel style={styles.category} variant="title3" weight="semibold">
+          {`${asLabel(formatNumberNoDecimals(totalUsage))} kWh`}
+        </QVLabel>
+      )}
+      {isAbove || isNegative ? (
+        <WarningLabel
+          consumptionLimit={consumptionLimit}
+          showLimitWarning={isAbove}
+          showNegativeConsumptionWarning={isNegative}
+          totalConsumption={totalUsage}
+        />
+      ) : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  container: { gap: 8 },
+  category: { textAlign: 'center' },
+})
