@@ -38,6 +38,8 @@ export const accountsPart = definePart('accounts', ({ calendar }) => ({
   debts: new Map<number, BackendDebt[]>(sampleDebts(calendar)),
   /** Tenants whose customers pay balances instead of single debts get them by concept. */
   hasConcepts: false,
+  /** The parts of debts that were paid by themselves. */
+  paidSubconcepts: new Set<string>(),
   supplies: sampleSupplies(),
   groups: new Map<number, Group[]>([
     [SAMPLE_USER, [{ group_id: 1, group_name: 'Trabajo', client_numbers: ['10-1001002', '10-1001005'] }]],
@@ -116,6 +118,39 @@ export function payDebt(state: BackendState, accountId: number, externalId: stri
     return balance > 0 ? [{ ...debt, balance }] : []
   })
   state.get(accountsPart).debts.set(accountId, debts)
+}
+
+const TAX_SHARE = 0.27
+
+/** What is still to be paid of a debt, part by part. */
+export function subconceptsOf(state: BackendState, debt: BackendDebt) {
+  const taxes = roundToCents(debt.amount * TAX_SHARE)
+  return [
+    { name: 'Energía', amount: roundToCents(debt.amount - taxes) },
+    { name: 'Impuestos y tasas', amount: taxes },
+  ]
+    .map((concept, index) => ({
+      ...concept,
+      external_id: `${debt.external_id}-${index + 1}`,
+      client_number: debt.client_number,
+      required: index === 0,
+      payable: true,
+    }))
+    .filter(({ external_id }) => !state.get(accountsPart).paidSubconcepts.has(external_id))
+}
+
+/** A part of one of the account's debts, by its own id. */
+export const findSubconcept = (state: BackendState, accountId: number, id?: string) =>
+  debtsOf(state, accountId)
+    .filter(({ has_subconcepts }) => has_subconcepts)
+    .flatMap((debt) => subconceptsOf(state, debt).map((subconcept) => ({ ...subconcept, debt })))
+    .find(({ external_id }) => external_id === id)
+
+export function paySubconcept(state: BackendState, accountId: number, id: string): void {
+  const subconcept = findSubconcept(state, accountId, id)
+  if (!subconcept) return
+  state.get(accountsPart).paidSubconcepts.add(id)
+  payDebt(state, accountId, subconcept.debt.external_id, subconcept.amount)
 }
 
 /** What an account owes, by concept. */
@@ -379,21 +414,10 @@ export function accounts({ app, on, state }: Routes) {
     '/api/v1/accounts/:id/complete_debts/subconcepts',
     { job: true, query: { external_id: 'text' } },
     ({ userId, params, query }) => {
-      const { id, client_number } = findAccount(state, userId, params.id)
+      const { id } = findAccount(state, userId, params.id)
       const debt = debtsOf(state, id).find(({ external_id }) => external_id === query.external_id)
       if (!debt) throw new ApiError(404, 'not_found', 'No encontramos esa deuda.')
-      const taxes = roundToCents(debt.balance * 0.27)
-      const subconcepts = [
-        { name: 'Energía', amount: roundToCents(debt.balance - taxes) },
-        { name: 'Impuestos y tasas', amount: taxes },
-      ].map((concept, index) => ({
-        ...concept,
-        external_id: `${debt.external_id}-${index + 1}`,
-        client_number,
-        required: index === 0,
-        payable: true,
-      }))
-      return { debt: { ...debt, subconcepts } }
+      return { debt: { ...debt, subconcepts: subconceptsOf(state, debt) } }
     },
   )
 

@@ -1,7 +1,19 @@
 /** Payments: their history, the hand-over to gateways, card charges and recharges. */
 import type { FastifyReply } from 'fastify'
 
-import { balancesOf, CASA, debtsOf, findAccount, LOCAL, payBalance, payDebt, QUINTA } from './accounts'
+import {
+  accountsPart,
+  balancesOf,
+  CASA,
+  debtsOf,
+  findAccount,
+  findSubconcept,
+  LOCAL,
+  payBalance,
+  payDebt,
+  paySubconcept,
+  QUINTA,
+} from './accounts'
 import { storeCard, takeToken } from './cards'
 import { ApiError, type BackendState, definePart, raw, type Routes } from './core'
 import { macroPage, pendingPage, readMacroForm, refusedForm } from './macroPage'
@@ -41,6 +53,7 @@ type Payment = {
 
 const BALANCES = ['total_balance', 'last_bill', 'overdue_balance']
 const PREPAID_RECHARGE = 'recarga_prepaga'
+const ADVANCE_DEPOSIT = 'deposito_anticipado'
 
 const recharge = (state: BackendState, days: number, amount: number, status: string) => ({
   datetime: state.calendar.moment(-days, '18:20:00'),
@@ -180,6 +193,7 @@ export function settle(state: BackendState, transaction: Transaction): void {
     if (!account) continue
     const plan = planOfItem(state, item)
     if (plan) settleDownPayment(state, transaction.userId, plan)
+    else if (id && findSubconcept(state, account.id, id)) paySubconcept(state, account.id, id)
     else if (id) payDebt(state, account.id, id, item.amount)
     else if (isBalance(item)) payBalance(state, account.id, item.amount)
     const { history } = state.get(paymentsPart)
@@ -191,14 +205,28 @@ export function settle(state: BackendState, transaction: Transaction): void {
   }
 }
 
+function checkDeposit(state: BackendState, { amount }: Item): void {
+  const { maximum_value: maximum, minimum_value: minimum } = state.get(systemPart).configuration
+    .advanced_deposit as Record<string, number>
+  if (amount < minimum || amount > maximum) {
+    throw new ApiError(400, 'invalid_param', 'El depósito está fuera de los límites.')
+  }
+}
+
 /** Begins a payment of what is really owed, by whom it is owed. */
 export function start(state: BackendState, userId: number, gateway: string, items: Item[]): Transaction {
   for (const item of items) {
-    findAccount(state, userId, item.client_number)
+    const account = findAccount(state, userId, item.client_number)
+    if (item.concept === ADVANCE_DEPOSIT) checkDeposit(state, item)
+    const subconcept = findSubconcept(state, account.id, item.id)
     const plan = planOfItem(state, item)
     if (plan) checkDownPayment(plan, item)
     const debt = debtOf(state, userId, item)
-    if (debt && (!debt.payable || item.amount > debt.balance)) {
+    if (
+      (debt && (!debt.payable || item.amount > debt.balance)) ||
+      (subconcept && (!subconcept.debt.payable || item.amount !== subconcept.amount)) ||
+      state.get(accountsPart).paidSubconcepts.has(item.id ?? '')
+    ) {
       throw new ApiError(422, 'failed_validation', 'La deuda cambió. Volvé a elegirla.')
     }
   }

@@ -493,6 +493,12 @@ const signedInScreens: Screens = {
       (require('../screens/EbillDigitalSendDetail') as typeof import('../screens/EbillDigitalSendDetail'))
         .EbillDigitalSendDetail,
   ),
+  AdvanceDepositWorkflow: screen(
+    'AdvanceDepositWorkflow',
+    () =>
+      (require('../screens/AdvanceDepositWorkflow') as typeof import('../screens/AdvanceDepositWorkflow'))
+        .AdvanceDepositWorkflow,
+  ),
   UserForm: screen('UserForm', userForm),
   NewNisForm: screen('NewNisForm', userForm),
   NewSupplyForm: screen('NewSupplyForm', userForm),
