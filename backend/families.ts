@@ -35,6 +35,7 @@ export const families: ((routes: Routes) => void)[] = [
   notifications,
   consumption,
   smartMeters,
+  projections,
   energy,
   forms,
   turns,

@@ -1,6 +1,6 @@
 /**
  * What customers read on their meters, and what it lets expect of the running period. Small supplies are read every
- * two months and pay a reading in two bills; the others are read and billed every month.
+ * two months and pay a reading in two bills; larger ones and smart meters are read and billed every month.
  */
 import { type BackendAccount, findAccount } from './accounts'
 import { ApiError, type BackendState, definePart, type Routes } from './core'
@@ -69,7 +69,7 @@ class Register {
   ) {
     if (!account.meter_number)
       throw new ApiError(404, 'not_found', 'No encontramos el medidor de esta cuenta.')
-    this.months = account.chart_type === 'T1' ? 2 : 1
+    this.months = account.chart_type === 'T1' && !account.smart_meter ? 2 : 1
     this.bills = sampleBills(state.calendar, account, MONTHS_KNOWN)
   }
 
