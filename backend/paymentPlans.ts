@@ -139,7 +139,7 @@ export const plansPart = definePart('paymentPlans', (state) => ({ plans: sampleP
 const isConfirmed = ({ status }: Plan) => status !== 'draft' && status !== 'canceled'
 const isPayable = ({ status }: Plan) => status === 'pending_payment'
 
-function shown(plan: Plan, origin: string) {
+function shown(plan: Plan) {
   const left = plan.installments.filter(({ status }) => status === 'pending')
   return {
     payment_plan_id: plan.payment_plan_id,
@@ -161,7 +161,7 @@ function shown(plan: Plan, origin: string) {
       annual_nominal_rate: plan.installments.some(({ details }) => details.interest_amount > 0)
         ? ANNUAL_RATE
         : 0,
-      terms_and_conditions: `${origin}/peers/terms`,
+      terms_and_conditions: 'https://www.kalvexdigital.example/planes-de-pago/terminos',
       installments_details: plan.installments,
     },
   }
@@ -269,27 +269,22 @@ export function paymentPlans({ on, state }: Routes) {
     return { client_number: account.client_number, debts, downPayment, installments }
   }
 
-  on(
-    'GET',
-    '/api/v1/payment_plans',
-    { job: true, query: { client_number: 'text' } },
-    ({ origin, query, userId }) => {
-      const { client_number } = findAccount(state, userId, query.client_number)
-      const plans = data().plans.filter((plan) => plan.client_number === client_number)
-      return { payment_plans: plans.map((plan) => shown(plan, origin)) }
-    },
-  )
+  on('GET', '/api/v1/payment_plans', { job: true, query: { client_number: 'text' } }, ({ query, userId }) => {
+    const { client_number } = findAccount(state, userId, query.client_number)
+    const plans = data().plans.filter((plan) => plan.client_number === client_number)
+    return { payment_plans: plans.map((plan) => shown(plan)) }
+  })
 
   on(
     'GET',
     '/api/v1/payment_plans/:id',
     { job: true, query: { client_number: 'text' } },
-    ({ origin, params, query, userId }) => {
+    ({ params, query, userId }) => {
       const plan = ownPlan(userId, params.id)
       if (plan.client_number !== query.client_number) {
         throw new ApiError(400, 'invalid_param', 'El plan es de otra cuenta.')
       }
-      return shown(plan, origin)
+      return shown(plan)
     },
   )
 
@@ -355,7 +350,7 @@ export function paymentPlans({ on, state }: Routes) {
     },
   )
 
-  on('POST', '/api/v1/payment_plans', { job: true, body: PLAN }, ({ body, origin, userId }) => {
+  on('POST', '/api/v1/payment_plans', { job: true, body: PLAN }, ({ body, userId }) => {
     const id = String(state.nextId())
     const plan: Plan = {
       ...readPlan(userId, body),
@@ -365,15 +360,15 @@ export function paymentPlans({ on, state }: Routes) {
       reference: `PLAN-${id}`,
     }
     data().plans.unshift(plan)
-    return shown(plan, origin)
+    return shown(plan)
   })
 
-  on('PUT', '/api/v1/payment_plans/:id', { job: true, body: PLAN }, ({ body, origin, params, userId }) => {
+  on('PUT', '/api/v1/payment_plans/:id', { job: true, body: PLAN }, ({ body, params, userId }) => {
     const plan = ownPlan(userId, params.id)
     if (plan.status !== 'draft') {
       throw new ApiError(422, 'failed_validation', 'El plan ya fue confirmado.')
     }
-    return shown(Object.assign(plan, readPlan(userId, body)), origin)
+    return shown(Object.assign(plan, readPlan(userId, body)))
   })
 
   on('PUT', '/api/v1/payment_plans/:id/confirmation', { job: true }, ({ params, userId }) => {

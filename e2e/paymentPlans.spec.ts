@@ -21,6 +21,17 @@ const newPlansIn = ({ state }: Backend) =>
 const next = (page: Page) => page.getByTestId('workflowContainer.bottomActions.nextButton')
 const bank = (page: Page) => page.frameLocator('iframe')
 
+/** The backend does what it was asked for, and the app doesn't hear of it. */
+const loseAnswer = (page: Page, address: string) =>
+  page.route(
+    address,
+    async (route) => {
+      await route.fetch()
+      await route.abort('connectionreset')
+    },
+    { times: 1 },
+  )
+
 async function openPlans(page: Page) {
   await signIn(page)
   await page.getByRole('button', { name: /mitre/i }).click()
@@ -128,28 +139,65 @@ test('a down payment that was made elsewhere meanwhile is not asked for again', 
 test('answers that get lost leave one plan', async ({ backend, page }) => {
   await openPlans(page)
   await begin(page)
-  const loseAnswer = (address: string) =>
-    page.route(
-      address,
-      async (route) => {
-        await route.fetch()
-        await route.abort('connectionreset')
-      },
-      { times: 1 },
-    )
-
-  await loseAnswer('**/api/v1/payment_plans')
+  await loseAnswer(page, '**/api/v1/payment_plans')
   await chooseInstallments(page, 6)
   await expect(page.getByRole('alert')).toBeVisible()
   await next(page).dblclick()
   await expect(page.getByText('Cuotas totales')).toBeVisible()
 
-  await loseAnswer('**/confirmation')
+  await loseAnswer(page, '**/confirmation')
   await next(page).click()
   await expect(page.getByText('Ocurrió un error al intentar confirmar')).toBeVisible()
   await next(page).dblclick()
   await expect(page.getByText('Elegí el método de pago')).toBeVisible()
   expect(newPlansIn(backend).map(({ status }) => status)).toEqual(['pending_payment', 'canceled'])
+})
+
+test('a down payment that a card has made is not charged again when its answer gets lost', async ({
+  backend,
+  page,
+}) => {
+  await changeConfiguration(page, {
+    'creditCard:{enabled:!1,order:0}': 'creditCard:{enabled:!0,order:0}',
+    "paymentPlan:'bco_macro'": "paymentPlan:'decidir'",
+  })
+  await openPlans(page)
+  await page.getByTestId('paymentPlan.card.7702').click()
+  await page.getByText('Acciones').click()
+  await page.getByRole('button', { name: 'Pagar anticipo' }).click()
+  await page.getByRole('radio', { name: 'Tarjeta' }).click()
+  await next(page).dblclick()
+  await page.getByLabel('Tipo de Tarjeta').click()
+  await page.getByText('Tarjeta de crédito VISA').click()
+  await page.getByLabel('Número de tarjeta').fill('4507990000004905')
+  await page.getByLabel('Vencimiento').fill('1234')
+  await page.getByLabel('Cód. seguridad').fill('739')
+  await page.getByLabel('Nombre y apellido').fill('Lucía Ferreyra')
+
+  await loseAnswer(page, '**/api/v2/payments')
+  await expect(next(page)).toHaveText('Pagar $11.640,00')
+  await next(page).dblclick()
+  await expect(page.getByText('No pudimos confirmar el pago')).toBeVisible()
+  await next(page).click()
+  await expect(page.getByText('El anticipo de este plan ya fue pagado')).toBeVisible()
+  expect(paymentsIn(backend)).toEqual([{ charges: 1, status: 'approved', total: 11640 }])
+})
+
+test('a plan without a down payment speaks of no payment', async ({ backend, page }) => {
+  await openPlans(page)
+  await page
+    .getByRole('button', { name: /rivadavia/i })
+    .last()
+    .click()
+  await page.getByText('Leandro N. Alem 1020').click()
+  await page.getByTestId('paymentPlan.new').click()
+  await next(page).click()
+  await chooseInstallments(page, 12)
+  await next(page).click()
+  await expect(page.getByText('¡Plan de pagos creado')).toBeVisible()
+  await expect(page.getByText('Para más información')).toBeVisible()
+  await expect(page.getByText('Tu pago del anticipo')).toHaveCount(0)
+  expect(newPlansIn(backend)).toEqual([{ installments: 12, status: 'active' }])
 })
 
 test('an account without plans is told why, or that nobody could be asked', async ({ backend, page }) => {

@@ -15,6 +15,7 @@ import { OutsidePayment } from './OutsidePayment'
 import { paymentComponent, paymentSubmit, selectPaymentMethod } from './payment'
 import { PaymentMethodChoose } from './PaymentMethodChoose'
 import { PaymentPlanDetail } from './PlanDetail'
+import { money } from './PlanDetail/rows'
 import type { DownPaymentRange } from './position'
 import { PAYMENT_PLAN_WORKFLOW_STEPS as IDS, type PlanStep, type PlanSubmit } from './types'
 
@@ -116,7 +117,7 @@ export function getSteps({ debtDescription, downPaymentRange, isPaid, method, pl
       Component: paymentComponent(method),
       title: isCard ? t('PaymentPlanWorkflow:titleStep7') : undefined,
       onSubmit: paymentSubmit,
-      nextLabel: t('PaymentPlan:payPaymentPlan'),
+      nextLabel: `${t('AdvanceDeposit:pay')} ${money(plan.initial_payment_amount)}`,
       paymentStep: true,
       confirmationStep: true,
       hidePreviousButton: true,

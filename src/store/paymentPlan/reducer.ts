@@ -51,6 +51,9 @@ export const reducer = sliceReducer<PaymentPlanState>(
   primaryActionHandlers({
     primaryActions: primaryNames.map((name) => actions[name]),
     override: {
+      // Offers for other debts, or after another down payment, would name wrong amounts.
+      [actions.GET_INSTALLMENTS_BY_DEBTS]: (state) =>
+        merge(state, { installmentOptions: {}, installmentOptionsLoading: true }),
       [actions.CLEAN_CURRENT_PAYMENT_PLAN_CONTEXT]: (state) => merge(state, noPlan),
       [actions.SET_NEW_PAYMENT_PLAN_DATA]: addPlanData,
       [actions.CLEAN_NEW_PAYMENT_PLAN_DATA]: (state, action: SliceAction<NewPaymentPlanData>) =>
