@@ -424,6 +424,20 @@ const signedInScreens: Screens = {
       (require('../screens/ProceduresFilter') as typeof import('../screens/ProceduresFilter'))
         .ProceduresFilter,
   ),
+  FavoriteProcedures: screen(
+    'FavoriteProcedures',
+    () =>
+      (require('../screens/FavoriteProcedures') as typeof import('../screens/FavoriteProcedures'))
+        .FavoriteProcedures,
+  ),
+  GeneratedForms: screen(
+    'GeneratedForms',
+    () => (require('../screens/GeneratedForms') as typeof import('../screens/GeneratedForms')).GeneratedForms,
+  ),
+  ProceduresAndClaimsWorkflow: screen(
+    'ProceduresAndClaimsWorkflow',
+    () => (require('../screens/NewForm') as typeof import('../screens/NewForm')).ProceduresAndClaimsWorkflow,
+  ),
   TechnicalStatus: screen('TechnicalStatus', technicalService),
   NewClaim: screen('NewClaim', newForm),
   NewProcedure: screen('NewProcedure', newForm),

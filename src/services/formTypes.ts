@@ -64,6 +64,8 @@ export type FormResponse = {
   /** The short type. */
   form_type: string
   form_category_name?: string
+  /** The customer files it often. */
+  form_favorite?: boolean
   /** A claim about the supply itself, which the technical service follows. */
   form_technical?: boolean
   /** The number that the customer is told. */

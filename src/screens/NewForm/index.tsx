@@ -5,6 +5,12 @@ import type { FormType } from '@app/services/formTypes'
 import { ByAccount } from './ByAccount'
 import { ByCategory } from './ByCategory'
 
+declare module '@app/navigation/params' {
+  interface RouteParams {
+    ProceduresAndClaimsWorkflow: { formType: 'procedure' | 'claim' }
+  }
+}
+
 type NewFormRoute = 'NewClaim' | 'NewProcedure' | 'NewComplaint' | 'NewInquiry'
 
 const TYPES: Readonly<Record<NewFormRoute, FormType>> = {
@@ -20,3 +26,8 @@ export function NewForm({ route }: ScreenProps<NewFormRoute>) {
   const { version } = UtilityConfiguration.customerSupport[TYPES[route.name]].newForm
   return version === 'V2' ? <ByAccount type={type} /> : <ByCategory type={type} />
 }
+
+/** The same, from the procedures that the customer files most. */
+export const ProceduresAndClaimsWorkflow = ({ route }: ScreenProps<'ProceduresAndClaimsWorkflow'>) => (
+  <ByAccount type={route.params.formType} />
+)

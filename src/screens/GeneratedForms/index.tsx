@@ -1,0 +1,137 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { clampPage, COMMON_PAGES_SIZE, getLastPage, getPage } from '@app/components/Paginator/pages'
+import { Paginator } from '@app/components/Paginator'
+import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
+import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
+import { getRequestReview } from '@app/components/storeReview'
+import { t } from '@app/i18n'
+import type { ScreenProps } from '@app/navigation/params'
+import { NothingListed } from '@app/screens/FormsResponses/NothingListed'
+import { ResponseList } from '@app/screens/FormsResponses/ResponseList'
+import { actionCreators } from '@app/store/forms/actions'
+import { selectResponses } from '@app/store/forms/selectors'
+import type { ListedType } from '@app/store/forms/types'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { QVLoading, QVSelect } from '@kit'
+
+import { ALL, getStatuses } from './statuses'
+
+declare module '@app/navigation/params' {
+  interface RouteParams {
+    GeneratedForms: { formType: ListedType; title: string }
+  }
+}
+
+/** What the customer filed without an account. */
+const USER_FORM = 'userForm'
+
+/** Everything that the customer has filed of one kind, account by account. */
+export function GeneratedForms({ route }: ScreenProps<'GeneratedForms'>) {
+  const { formType } = route.params
+  const dispatch = useAppDispatch()
+  const { accounts, currentAccount } = useAppSelector((state) => state.account)
+  const preferences = useAppSelector((state) => state.auth.currentUser?.preferences)
+  const responses = useAppSelector((state) => selectResponses(state, formType))
+  const loading = useAppSelector(({ forms }) => forms[`${formType}FormResponsesLoading`])
+  const hasFailed = useAppSelector(({ forms }) => forms[`${formType}FormResponsesError`] !== null)
+  const [owner, setOwner] = useState<number | string>(currentAccount?.id ?? USER_FORM)
+  const [status, setStatus] = useState(ALL)
+  const [page, setPage] = useState(0)
+  const [pageSize, setPageSize] = useState(COMMON_PAGES_SIZE[0].value)
+
+  const load = useCallback(() => {
+    const accountId = typeof owner === 'number' ? owner : undefined
+    void dispatch(
+      actionCreators.getFormResponses(formType, accountId, undefined, {
+        quiet: true,
+        successCallback: () => getRequestReview(dispatch, preferences),
+      }),
+    )
+  }, [dispatch, formType, owner, preferences])
+  useFocusEffect(load)
+
+  const statuses = getStatuses(formType)
+  const includes = statuses.find(({ value }) => value === status)?.includes
+  const found = responses.filter(
+    (response) => (owner !== USER_FORM || response.account_id === undefined) && includes?.(response),
+  )
+  const shownPage = clampPage(page, found.length, pageSize)
+  const turnTo = (next: number) => setPage(clampPage(next, found.length, pageSize))
+
+  const noAccount = t(
+    formType === 'claim' ? 'GeneratedForms:claimsForUser' : 'GeneratedForms:proceduresForUser',
+  )
+  return (
+    <QVErrorBoundary>
+      <View style={styles.filters}>
+        <View style={styles.filter}>
+          <QVSelect
+            {...QVSELECT_DEFAULT_PROPS}
+            clearable={false}
+            options={[
+              { label: noAccount, value: USER_FORM },
+              ...accounts.map(({ address, client_number, id }) => ({
+                label: `${client_number} - ${address}`,
+                value: id,
+              })),
+            ]}
+            title={t('GeneratedForms:account')}
+            value={owner}
+            onChange={(next) => {
+              setOwner(next ?? USER_FORM)
+              setStatus(ALL)
+              setPage(0)
+            }}
+          />
+        </View>
+        <View style={styles.filter}>
+          <QVSelect
+            {...QVSELECT_DEFAULT_PROPS}
+            clearable={false}
+            options={statuses.map(({ label, value }) => ({ label, value }))}
+            title={t('GeneratedForms:status')}
+            value={status}
+            onChange={(next) => {
+              setStatus(next ?? ALL)
+              setPage(0)
+            }}
+          />
+        </View>
+      </View>
+      <QVLoading loading={loading} style={styles.screen}>
+        {found.length === 0 ? (
+          <NothingListed hasFailed={hasFailed} status="all" type={formType} onRetry={load} />
+        ) : (
+          <ResponseList
+            footer={
+              found.length > 1 ? (
+                <Paginator
+                  disabledNextPage={shownPage === getLastPage(found.length, pageSize)}
+                  disabledPrevPage={shownPage === 0}
+                  itemsToShow={pageSize}
+                  pageLenght={found.length}
+                  selectedPage={shownPage}
+                  onChangePageSize={setPageSize}
+                  onGoToNextPage={() => turnTo(shownPage + 1)}
+                  onGoToPrevPage={() => turnTo(shownPage - 1)}
+                />
+              ) : null
+            }
+            responses={getPage(found, shownPage, pageSize)}
+            type={formType}
+            onRefresh={load}
+          />
+        )}
+      </QVLoading>
+    </QVErrorBoundary>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  filters: { flexDirection: 'row', gap: 12, padding: 16, paddingBottom: 0 },
+  filter: { flex: 1 },
+})
