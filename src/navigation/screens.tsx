@@ -168,6 +168,18 @@ const signedInScreens: Screens = {
     'Consumption',
     () => (require('../screens/Consumption') as typeof import('../screens/Consumption')).Consumption,
   ),
+  ConsumptionProjection: screen(
+    'ConsumptionProjection',
+    () =>
+      (require('../screens/ConsumptionProjection') as typeof import('../screens/ConsumptionProjection'))
+        .ConsumptionProjection,
+  ),
+  ConsumptionProjectionResult: screen(
+    'ConsumptionProjectionResult',
+    () =>
+      (require('../screens/ConsumptionProjectionResult') as typeof import('../screens/ConsumptionProjectionResult'))
+        .ConsumptionProjectionResult,
+  ),
   PeriodConsumptionDetail: screen(
     'PeriodConsumptionDetail',
     () =>

@@ -1,5 +1,6 @@
 export { DashboardWalkthrough, findWalkthrough } from './DashboardWalkthrough'
 export { DASHBOARD, handleFinish, SMARTBILL } from './finish'
+export { Introduction } from './Introduction'
 export { PemoStep, PemoWalkthrough, useAssistantTour } from './PemoWalkthrough'
 export { walkthrough } from './service'
 export { Walkthrough, type WalkthroughPage } from './Walkthrough'

@@ -173,7 +173,7 @@ const getConsumptionProjection = (
     accountId,
   )
 
-const getMeterInfo = (account: { id: number; meter_number?: string; client_number: string }) =>
+const getMeterInfo = (account: { id: number; meter_number?: string | null; client_number: string }) =>
   load(
     {
       name: 'GET_METER_INFO',
@@ -192,6 +192,8 @@ const getAccountConsumptionProjectionHistory =
     const target = 'consumptionProjectionHistory'
     const current = currentAccountId(getState())
     const isNewest = beginRequest(`consumption/${target}`)
+    if (getState().consumption.accountId !== accountId)
+      dispatch({ type: actions.CHANGE_ACCOUNT, payload: accountId })
     dispatch({ type: actions.GET_CONSUMPTION_PROJECTION_HISTORY, target })
     const answer = await consumptionService.getAccountConsumptionProjectionHistory(accountId, date)
     if (!isNewest()) return

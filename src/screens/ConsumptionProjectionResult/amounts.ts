@@ -1,0 +1,67 @@
+/** What is read out of a projection: the running period, and the settlements that it is billed in. */
+import dayjs from 'dayjs'
+
+import { getMetricByType } from '@app/components/charts/consumptionRecords'
+import { t } from '@app/i18n'
+import {
+  BIMESTRAL_SPAN,
+  CONSUMPTION_TYPES,
+  type ConsumptionProjection,
+  type ConsumptionType,
+  DAY_MONTH_DATE,
+  METRICS,
+  type PeriodConsumption,
+  TOTAL,
+} from '@app/services/consumptionTypes'
+import { capitalizeWord } from '@common/collections'
+
+const { CURRENT_CONSUMPTION, PROJECTED_CONSUMPTION } = CONSUMPTION_TYPES
+
+const getTotal = (record: PeriodConsumption | undefined, list: ConsumptionType, metric: string) => {
+  const total = getMetricByType(record, list, metric, TOTAL)
+  return total && typeof total.value === 'number' ? total.value : undefined
+}
+
+/** A settlement that is over has no projection any more. */
+const getExpected = (settlement: PeriodConsumption | undefined, metric: string) =>
+  getTotal(
+    settlement,
+    settlement?.projected_consumption?.length ? PROJECTED_CONSUMPTION : CURRENT_CONSUMPTION,
+    metric,
+  )
+
+export const getProjectedEnergyAmount = (settlement?: PeriodConsumption) =>
+  getExpected(settlement, METRICS.ENERGY)
+export const getProjectedMoneyAmount = (settlement?: PeriodConsumption) =>
+  getExpected(settlement, METRICS.BALANCE)
+
+/** Where bills come every month, only the next one counts. */
+export function readProjection({ periods: [current, previous] = [] }: ConsumptionProjection, span: string) {
+  const settlements = current?.settlements ?? []
+  return {
+    current,
+    settlements: span === BIMESTRAL_SPAN ? settlements : settlements.slice(0, 1),
+    accumulated: getTotal(current, CURRENT_CONSUMPTION, METRICS.ENERGY),
+    projected: getTotal(current, PROJECTED_CONSUMPTION, METRICS.ENERGY),
+    target: getTotal(current, CURRENT_CONSUMPTION, METRICS.CONSUMPTION_TARGET),
+    lastConsumption: getTotal(previous?.settlements?.[0], CURRENT_CONSUMPTION, METRICS.ENERGY),
+  }
+}
+
+export const getFormattedMonth = (date?: string): string =>
+  date ? capitalizeWord(dayjs(date).format('MMMM')) : ''
+
+export const getPeriodTitle = (date?: string): string =>
+  date
+    ? t('ConsumptionProjection:periodTitle', {
+        month: getFormattedMonth(date),
+        year: dayjs(date).format('YYYY'),
+      })
+    : ''
+
+/** Both ends counted. */
+export const getAmountOfDays = (start?: string, end?: string): number =>
+  Math.max(0, dayjs(end).diff(dayjs(start), 'day') + 1)
+
+export const writeRange = (start?: string, end?: string): string =>
+  [start, end].map((day) => dayjs(day).format(DAY_MONTH_DATE)).join(' - ')
