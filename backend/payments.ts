@@ -115,13 +115,15 @@ function readItems(values: readonly unknown[]): Item[] {
   })
 }
 
+/** The debt that an item pays, or pays a part of. */
 export const debtOf = (
   state: BackendState,
   userId: number,
   { client_number, external_id, id = external_id }: Item,
 ) => {
   const account = findAccount(state, userId, client_number)
-  return account && debtsOf(state, account.id).find((held) => held.external_id === id)
+  const debt = debtsOf(state, account.id).find((held) => held.external_id === id)
+  return debt ?? findSubconcept(state, account.id, id)?.debt
 }
 
 /** What the bank still works on is owed, but must not be paid a second time. */
@@ -224,7 +226,7 @@ export function start(state: BackendState, userId: number, gateway: string, item
     const debt = debtOf(state, userId, item)
     if (
       (debt && (!debt.payable || item.amount > debt.balance)) ||
-      (subconcept && (!subconcept.debt.payable || item.amount !== subconcept.amount)) ||
+      (subconcept && item.amount !== subconcept.amount) ||
       state.get(accountsPart).paidSubconcepts.has(item.id ?? '')
     ) {
       throw new ApiError(422, 'failed_validation', 'La deuda cambió. Volvé a elegirla.')

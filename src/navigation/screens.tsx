@@ -525,6 +525,13 @@ const signedInScreens: Screens = {
       (require('../screens/AdvanceDepositWorkflow') as typeof import('../screens/AdvanceDepositWorkflow'))
         .AdvanceDepositWorkflow,
   ),
+  SubconceptsPaymentWorkflow: screen(
+    'SubconceptsPaymentWorkflow',
+    () =>
+      (
+        require('../screens/SubconceptsPaymentWorkflow') as typeof import('../screens/SubconceptsPaymentWorkflow')
+      ).SubconceptsPaymentWorkflow,
+  ),
   UserForm: screen('UserForm', userForm),
   NewNisForm: screen('NewNisForm', userForm),
   NewSupplyForm: screen('NewSupplyForm', userForm),

@@ -28,7 +28,7 @@ import { consecutives } from '@common/collections'
 import { QVButton, QVDetailDrawer, QVLabel } from '@kit'
 
 import { DebtRows } from './DebtRows'
-import { getDebtRows, getDebtTitle, getDetailInfo, getPeriod } from './rows'
+import { type DebtRow, getDebtRows, getDebtTitle, getDetailInfo, getPeriod } from './rows'
 
 const {
   canDownloadBill,
@@ -44,6 +44,9 @@ type Props = WrappedFieldProps & {
   debts: readonly Debt[]
   validateConsecutiveDebts: boolean
   withPaginator?: boolean
+  /** Parts of a debt are called and described otherwise than debts. */
+  titleOf?: (debt: Debt) => string
+  rowsOf?: (debt: Debt) => readonly DebtRow[]
   style?: StyleProp<ViewStyle>
 }
 
@@ -72,6 +75,8 @@ export function DebtsSelectionList({
   style,
   validateConsecutiveDebts,
   withPaginator = true,
+  titleOf = getDebtTitle,
+  rowsOf = (debt) => getDebtRows(debt),
 }: Props) {
   const dispatch = useAppDispatch()
   const selection: Debt[] = Array.isArray(input.value) ? input.value : []
@@ -127,10 +132,10 @@ export function DebtsSelectionList({
             }
             header={
               <QVLabel variant="subtitle1" weight="semibold">
-                {getDebtTitle(debt)}
+                {titleOf(debt)}
               </QVLabel>
             }
-            label={`${getDebtTitle(debt)}, ${formatMoney(owedAmount(debt))}`}
+            label={`${titleOf(debt)}, ${formatMoney(owedAmount(debt))}`}
             onPress={() => toggle(debt)}
             useTooltip={validateConsecutiveDebts}
             tooltipVisible={refusal?.id === debt.external_id}
@@ -138,7 +143,7 @@ export function DebtsSelectionList({
             closeTooltip={() => setRefusal(undefined)}
             testID={`debtsSelection.${debt.external_id}`}
           >
-            <DebtRows rows={getDebtRows(debt)} />
+            <DebtRows rows={rowsOf(debt)} />
             {action && (
               <QVButton
                 variant="text"

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native'
+
+import { FormField } from '@app/components/forms/FormField'
+import { StepForm } from '@app/components/payments/steps/form'
+import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
+import { AppColors } from '@app/components/theme/colors'
+import { t } from '@app/i18n'
+import { required } from '@common/validators'
+import { QVLabel, Surface, Touchable } from '@kit'
+
+import { DEBT_PAYMENT_OPTION_FIELD, DEBT_SUBCONCEPTS_PAYMENT_FORM, SUBCONCEPTS, TOTAL_DEBT } from './form'
+
+const isChosen = [required(t('Forms:requiredField'))]
+
+const DEBT_PAYMENT_OPTIONS = [
+  {
+    value: TOTAL_DEBT,
+    title: t('DebtSubconcepts:totalDebtOptionTitle'),
+    subtitle: t('DebtSubconcepts:totalDebtOptionSubtitle'),
+  },
+  {
+    value: SUBCONCEPTS,
+    title: t('DebtSubconcepts:subconceptsDebtOptionTitle'),
+    subtitle: t('DebtSubconcepts:subconceptsDebtOptionSubitle'),
+  },
+]
+
+type OptionProps = { title: string; subtitle: string; selected: boolean; onPress: () => void }
+
+const PaymentOption = ({ onPress, selected, subtitle, title }: OptionProps) => (
+  <Surface elevation={4} style={[styles.card, { backgroundColor: AppColors.white }]}>
+    <Touchable
+      accessibilityRole="radio"
+      aria-checked={selected}
+      onPress={onPress}
+      style={[styles.option, { borderColor: selected ? AppColors.actionAccent04 : 'transparent' }]}
+    >
+      <QVLabel colorTheme={selected ? 'accent' : 'dark'} variant="subtitle1" weight="bold">
+        {title}
+      </QVLabel>
+      <QVLabel colorTheme="gray">{subtitle}</QVLabel>
+    </Touchable>
+  </Surface>
+)
+
+/** Whether all of the debt is paid, or some of it. */
+export const DebtPaymentOptions = ({ onSubmit, total }: { onSubmit: () => void; total: number }) => (
+  <StepForm form={DEBT_SUBCONCEPTS_PAYMENT_FORM} onSubmit={onSubmit}>
+    <View accessibilityRole="radiogroup" style={styles.step}>
+      <TotalToPay total={total} />
+      <FormField
+        name={DEBT_PAYMENT_OPTION_FIELD}
+        validate={isChosen}
+        draw={({ error, onChange, value }) => (
+          <View style={styles.step}>
+            {DEBT_PAYMENT_OPTIONS.map((option) => (
+              <PaymentOption
+                key={option.value}
+                {...option}
+                selected={value === option.value}
+                onPress={() => onChange(option.value)}
+              />
+            ))}
+            {error ? (
+              <QVLabel accessibilityLiveRegion="polite" colorTheme="error" variant="small">
+                {error}
+              </QVLabel>
+            ) : null}
+          </View>
+        )}
+      />
+    </View>
+  </StepForm>
+)
+
+const styles = StyleSheet.create({
+  step: { gap: 16 },
+  card: { borderRadius: 12 },
+  option: { gap: 4, borderRadius: 12, borderWidth: 2, padding: 16 },
+})
