@@ -54,7 +54,6 @@ export const additions = {
     xlsDownload: '',
   },
   CommercialClaim: {
-    expiration: 'Vencimiento: {{date}}',
     meterReading: 'Lectura actual del medidor, en kWh',
     createClaimFailure: 'No se pudo generar el reclamo. Intentá nuevamente más tarde.',
     noClaimablePeriods: 'No tenés períodos disponibles para reclamar.',

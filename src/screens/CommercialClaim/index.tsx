@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { destroy, hasSubmitFailed, isInvalid, reset, submit } from 'redux-form'
 
@@ -6,6 +6,7 @@ import { StepForm } from '@app/components/forms/StepForm'
 import { NoResultsWrapper } from '@app/components/NoResultsWrapper'
 import { useIsArmed } from '@app/components/payments/steps/guards'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
+import { useStepsContext } from '@app/components/smartBill/useStepsContext'
 import { Workflow } from '@app/components/Workflow'
 import { t } from '@app/i18n'
 import type { ScreenProps } from '@app/navigation/params'
@@ -15,8 +16,8 @@ import { commercialClaimActionCreators as claimActions } from '@app/store/commer
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { QVLoading, QVModal, QVStatusMessage } from '@kit'
+import { SmartBillProvider } from '@smart-bill/index'
 
-import { BillExplanation } from './BillExplanation'
 import {
   BillingConcepts,
   ClaimTypeSelection,
@@ -55,22 +56,28 @@ const BILL_FORMS = [
 /** Disputes a bill, after it has been explained. */
 export function CommercialClaim({ navigation }: ScreenProps<'CommercialClaim'>) {
   const dispatch = useAppDispatch()
-  const clientNumber = useAppSelector(({ account }) => account.currentAccount?.client_number)
+  const { chart_type: chartType, client_number: clientNumber } =
+    useAppSelector(({ account }) => account.currentAccount) ?? {}
   const {
     claimablePeriods,
     claimablePeriodsOf,
     newClaimFlow: flow,
   } = useAppSelector(({ commercialClaim }) => commercialClaim)
-  const { smartBill, smartBillError, smartBillLoading } = useAppSelector(({ bill }) => bill)
+  const { billRateStagesLoading, smartBill, smartBillError, smartBillLoading } = useAppSelector(
+    ({ bill }) => bill,
+  )
   const [index, setIndex] = useState(0)
   const [isConfirming, setIsConfirming] = useState(false)
   const isArmed = useIsArmed(index)
 
-  const steps = selectSteps(flow.claimType)
+  const context = useStepsContext()
+  const steps = useMemo(() => selectSteps(chartType, flow.claimType), [chartType, flow.claimType])
   const step = steps[index]
-  const { formName = '', id } = step
+  const { Explanation, formName = '', id } = step
   const isStuck = useAppSelector((state) => isInvalid(formName)(state) && hasSubmitFailed(formName)(state))
-  const isLoading = Boolean(smartBillLoading || flow.validateClaimLoading || flow.createClaimLoading)
+  const isLoading = Boolean(
+    smartBillLoading || billRateStagesLoading || flow.validateClaimLoading || flow.createClaimLoading,
+  )
   const isConsumption = flow.claimType === CLAIMS.CONSUMPTION
 
   useEffect(() => {
@@ -86,7 +93,10 @@ export function CommercialClaim({ navigation }: ScreenProps<'CommercialClaim'>) 
 
   const goOn = () => setIndex((current) => current + 1)
   const goBack = () => setIndex((current) => current - 1)
-  const loadBill = (externalId: string) => void dispatch(billActions.getSmartBill(externalId))
+  const loadBill = (externalId: string) => {
+    void dispatch(billActions.getSmartBill(externalId))
+    void dispatch(billActions.getBillRateStages(externalId))
+  }
 
   const submits: Partial<Record<typeof id, (values: Values) => void>> = {
     period: (values) => {
@@ -96,6 +106,11 @@ export function CommercialClaim({ navigation }: ScreenProps<'CommercialClaim'>) 
         const period = claimablePeriods.find(({ external_id }) => external_id === externalId)?.period
         dispatch(claimActions.initNewClaimFlow(period, externalId))
         loadBill(externalId)
+        if (clientNumber) {
+          // Told to the analytics; the explanation itself is part of this screen.
+          const stay = { navigate: () => undefined }
+          void dispatch(billActions.initSmartBillFlow(externalId, clientNumber, stay))
+        }
       }
       goOn()
     },
@@ -142,7 +157,11 @@ export function CommercialClaim({ navigation }: ScreenProps<'CommercialClaim'>) 
         message={t('SmartBillNewExperience:getSmartBillFailure')}
         onRefresh={() => loadBill(flow.externalId ?? '')}
       >
-        <BillExplanation bill={smartBill} />
+        {Explanation ? (
+          <SmartBillProvider context={context}>
+            <Explanation bill={smartBill} />
+          </SmartBillProvider>
+        ) : null}
       </NoResultsWrapper>
     ),
     payOrClaim: () => <PayOrClaim />,
@@ -189,11 +208,11 @@ export function CommercialClaim({ navigation }: ScreenProps<'CommercialClaim'>) 
       <Workflow
         Component={
           formName ? (
-            <StepForm key={id} form={formName} onSubmit={submits[id]}>
+            <StepForm key={index} form={formName} onSubmit={submits[id]}>
               {content}
             </StepForm>
           ) : (
-            <View key={id} style={{ flex: 1 }}>
+            <View key={index} style={{ flex: 1 }}>
               {content}
             </View>
           )
@@ -208,6 +227,7 @@ export function CommercialClaim({ navigation }: ScreenProps<'CommercialClaim'>) 
         subtitle={step.subtitle}
         title={step.title}
         topbar={{ goBack: navigation.goBack, title: t('App:CommercialClaim') }}
+        useMarkdown={Explanation !== undefined}
         version="V1"
       />
       <QVModal

@@ -1,6 +1,7 @@
 /** The steps of a claim about a bill. */
 import dayjs from 'dayjs'
 
+import { type SmartBillStep, stepsByCharType } from '@app/components/smartBill/steps'
 import { t } from '@app/i18n'
 import type { SmartBill } from '@app/services/billTypes'
 import { type ClaimedLine, CLAIMS, type ClaimType } from '@app/services/commercialClaimService'
@@ -26,6 +27,8 @@ export type ClaimStep = {
   subtitle?: string
   /** A step without a form only has something to read. */
   formName?: string
+  /** Explains one side of the bill. */
+  Explanation?: SmartBillStep['Component']
 }
 
 const step = (id: ClaimStep['id'], formName?: string, title?: string, subtitle?: string): ClaimStep => ({
@@ -35,14 +38,18 @@ const step = (id: ClaimStep['id'], formName?: string, title?: string, subtitle?:
   subtitle,
 })
 
-export const selectSteps = (claimType?: ClaimType | null): ClaimStep[] => [
+/** The bill is explained as far as there are steps for the account's kind of chart. */
+export const selectSteps = (chartType?: string | null, claimType?: ClaimType | null): ClaimStep[] => [
   step(
     'period',
     COMMERCIAL_CLAIM_PERIOD_SELECTION,
     t('CommercialClaim:periodSelectionTitle'),
     t('CommercialClaim:claimExplanation'),
   ),
-  step('explanation', undefined, t('BillDetails:smartBillTitle'), t('BillDetails:smartBillSubtitle')),
+  ...stepsByCharType(chartType).map(({ Component, subtitle, title }) => ({
+    ...step('explanation', undefined, title, subtitle),
+    Explanation: Component,
+  })),
   step(
     'payOrClaim',
     COMMERCIAL_CLAIM_PAY_OR_CLAIM,
