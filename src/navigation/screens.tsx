@@ -180,6 +180,18 @@ const signedInScreens: Screens = {
       (require('../screens/ConsumptionProjectionResult') as typeof import('../screens/ConsumptionProjectionResult'))
         .ConsumptionProjectionResult,
   ),
+  ConsumptionTarget: screen(
+    'ConsumptionTarget',
+    () =>
+      (require('../screens/ConsumptionTarget') as typeof import('../screens/ConsumptionTarget'))
+        .ConsumptionTarget,
+  ),
+  ConsumptionIndicatorsPanel: screen(
+    'ConsumptionIndicatorsPanel',
+    () =>
+      (require('../screens/ConsumptionIndicatorsPanel') as typeof import('../screens/ConsumptionIndicatorsPanel'))
+        .ConsumptionIndicatorsPanel,
+  ),
   PeriodConsumptionDetail: screen(
     'PeriodConsumptionDetail',
     () =>
