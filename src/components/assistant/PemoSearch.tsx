@@ -43,7 +43,7 @@ export function PemoSearch({
       <View style={[styles.card, { backgroundColor: AppColors.light01 }]}>
         <PemoAIButton navigateGoBack={navigateGoBack} onOpen={onOpen} />
         <Touchable borderless style={styles.field} onPress={open}>
-          <QVLabel colorTheme="gray" shade="01" variant="subtitle2">
+          <QVLabel colorTheme="gray" shade="04" variant="subtitle2">
             {placeholder}
           </QVLabel>
         </Touchable>

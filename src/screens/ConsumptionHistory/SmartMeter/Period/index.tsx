@@ -1,12 +1,15 @@
 import { useLayoutEffect, useMemo, useState } from 'react'
 import { ScrollView } from 'react-native'
 
+import { PemoSearch } from '@app/components/assistant'
 import { DataTypeToggle } from '@app/components/charts/DataTypeToggle'
 import { hasPeriodFinished, isFuturePeriod } from '@app/components/charts/functions'
 import { GranularityToggle } from '@app/components/charts/GranularityToggle'
 import { getDaysToShow, toPeriodOption } from '@app/components/charts/smartHistory'
 import { NoResultsWrapper } from '@app/components/NoResultsWrapper'
+import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
+import { ROUTES } from '@app/navigation/routes'
 import { type Granularity, HISTORY_GRAPHIC_GRANULARITY, METRICS } from '@app/services/consumptionTypes'
 import { actionCreators } from '@app/store/consumption/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
@@ -18,6 +21,8 @@ import { Energy } from './Energy'
 import { dataTypeOptions, isInvalidPeriodForRate, selectCurrentPeriod, withHistory } from './options'
 import { Power } from './Power'
 
+const { enabled, parameters } = UtilityConfiguration.pemoChatbot
+const hasAssistantSearch = enabled && parameters.searchConsumptionHistory.enabled
 const { DAY, HOUR, PERIOD } = HISTORY_GRAPHIC_GRANULARITY
 
 /** One billing period of a smart meter: by its days, and each day by its hours. */
@@ -97,6 +102,12 @@ export function Period() {
             setGranularity(PERIOD)
           }}
         />
+        {hasAssistantSearch ? (
+          <PemoSearch
+            navigateGoBack={ROUTES.ConsumptionHistory}
+            placeholder={t('Pemo:consumptionQuestion')}
+          />
+        ) : null}
         <NoResultsWrapper
           error={!lastPeriods?.length}
           message={lastPeriodsError ?? undefined}
