@@ -37,8 +37,6 @@ function toAnswer(state: BackendState, { paid_on, ...bill }: BackendBill) {
     balance: debt?.balance ?? 0,
     surcharge_amount: 0,
     status: debt?.status === 'impaga' ? 'IMPAGA' : (debt?.status ?? 'pagado'),
-    // Bills are monthly, so each is the only one of its period.
-    settlement_number: 1,
     document_type: 'FACTURA DE ENERGIA',
     consumption_unit: 'kWh',
     read_type: 'Real',

@@ -192,36 +192,28 @@ export function explainBill(state: BackendState, account: BackendAccount, bill: 
   }
 }
 
+type Category = { name: string; color: string; range: [from: number, to: number | null] }
+
 /** By the consumption of a month, as bills charge it. */
-const SMALL_DEMAND_STAGES = [
-  { from: 0, to: 150, names: ['R1'], color: '#4A8D83' },
-  { from: 151, to: 400, names: ['R2', 'R3'], color: '#A86600' },
-  { from: 401, to: null, names: ['R4'], color: '#B23A2E' },
+const SMALL_DEMAND_STAGES: Category[][] = [
+  [{ name: 'R1', color: '#4A8D83', range: [0, 150] }],
+  [
+    { name: 'R2', color: '#A86600', range: [151, 325] },
+    { name: 'R3', color: '#8A5200', range: [326, 500] },
+  ],
+  [{ name: 'R4', color: '#B23A2E', range: [501, null] }],
 ]
 
-export const rateStagesOf = (account: BackendAccount) =>
-  (account.chart_type === 'T1'
-    ? SMALL_DEMAND_STAGES
-    : [{ from: 0, to: null, names: [account.rate], color: '#1B444F' }]
-  ).map(({ from, to, names, color }, index) => {
-    const middle = to === null ? null : round((from + to) / 2)
-    return {
-      group: index + 1,
-      range: [from, to],
-      unit: 'kWh',
-      sub_rate_stages: names.map((name, position) => ({
-        category: index * 2 + position + 1,
-        name,
-        color,
-        range:
-          names.length === 1 || middle === null
-            ? [from, to]
-            : position === 0
-              ? [from, middle]
-              : [middle + 1, to],
-      })),
-    }
-  })
+export function rateStagesOf(account: BackendAccount) {
+  const whole: Category = { name: account.rate, color: '#1B444F', range: [0, null] }
+  const stages = account.chart_type === 'T1' ? SMALL_DEMAND_STAGES : [[whole]]
+  return stages.map((categories, index) => ({
+    group: index + 1,
+    range: [categories[0]?.range[0], categories.at(-1)?.range[1]],
+    unit: 'kWh',
+    sub_rate_stages: categories.map((one) => ({ category: Number(one.name.slice(1)) || 1, ...one })),
+  }))
+}
 
 /** The stage that a month of the period's consumption falls into. */
 function categoryOf(account: BackendAccount, consumed: number): string {

@@ -20,6 +20,8 @@ export type BackendBill = {
   second_expiration_on: string
   read_on: string
   document_number: string
+  /** Of the bills that share a reading. */
+  settlement_number: number
   /** Missing on a bill that was still owed when the sample customer was made. */
   paid_on?: string
 }
@@ -67,7 +69,7 @@ const seasonOf = (period: string) => SEASON[Number(period.slice(4)) - 1] ?? 1
 /** Every bill of an account, the newest first; `count` also brings those that are too old for its list. */
 export function sampleBills(
   calendar: Calendar,
-  { id, client_number, is_prepaid }: BackendAccount,
+  { id, chart_type, client_number, is_prepaid }: BackendAccount,
   count?: number,
 ) {
   if (is_prepaid) return []
@@ -102,6 +104,8 @@ export function sampleBills(
       second_expiration_on: calendar.moment(expires + 10),
       read_on: `${lastDay}T10:30:00.000-03:00`,
       document_number: `B-0012-${serial}`,
+      // Small supplies pay each reading in two bills; the newest one is the second of its pair.
+      settlement_number: chart_type === 'T1' && age % 2 === 0 ? 2 : 1,
       ...(debt ? {} : { paid_on: calendar.date(expires - 13) }),
     }
   })
