@@ -9,3 +9,6 @@ export { ConsumptionComparison } from './steps/ConsumptionComparison'
 export { ConsumptionPeriod } from './steps/ConsumptionPeriod'
 export { MainBillData } from './steps/MainBillData'
 export { RatesDefinition } from './steps/RatesDefinition'
+
+export { AI_BUTTON, SmartBillSummary } from './summary'
+export type { SummaryContextValue } from './summary/context'
