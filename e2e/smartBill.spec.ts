@@ -57,3 +57,33 @@ test('a customer is walked through a bill, from what it says to how it compares'
   await page.getByText('Le explicamos su factura').click()
   await expect(page.getByText('B-0012-00000413')).toBeVisible()
 })
+
+test('a customer looks a bill up in its tabs, and asks about it', async ({ backend, page }) => {
+  await changeConfiguration(page, {
+    ...version('V1'),
+    ...BILL_DETAILS_LEAD_ON,
+    'aiQuestionsPanel:!1': 'aiQuestionsPanel:!0',
+  })
+  await signIn(page)
+  await openExplanation(page)
+  await expect(page.getByText('Consumo bimestral')).toBeVisible()
+  await expect(page.getByText(/Tu consumo (bajó|subió) un \d+%/)).toBeVisible()
+
+  await page.getByRole('tab', { name: 'Facturación' }).click()
+  await expect(page.getByText('B-0012-00000413')).toBeVisible()
+  await expect(page.getByText(/^T1-R\d$/)).toBeVisible()
+
+  // Without a glossary there is nothing to see in its tab, until it is asked for again.
+  backend.state.faults.push({ match: 'GET /api/v1/bills/smart_bill/glossary', status: 503, times: 1 })
+  const glossary = page.getByRole('tab', { name: 'Glosario' })
+  await glossary.click()
+  await expect(page.getByText('Consumo bimestral')).toBeVisible()
+  await glossary.click()
+  await page.getByRole('button', { name: 'Siguiente' }).click()
+  await expect(page.getByText('Cargo variable', { exact: true })).toBeVisible()
+
+  // The bills that the question needs are still being fetched when it is asked.
+  await page.getByRole('button', { name: 'Preguntas sobre tu factura' }).click()
+  await page.getByRole('button', { name: /factura cambió/ }).click()
+  await expect(page.getByText(/Comparé tus dos últimas facturas/)).toBeVisible()
+})

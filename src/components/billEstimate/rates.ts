@@ -50,6 +50,16 @@ const toStages = (rates: ConsumptionRate[]): RateStagesTypes =>
 const findLevel = (entry: ConsumptionLevel | undefined, name?: string) =>
   entry?.levels.find((level) => name && level.name === name)
 
+/** The rates to compare a consumption with: the account's own, else the first ones there are. */
+export function getComparableRates(
+  table: readonly ConsumptionLevel[],
+  account: Pick<Account, 'normalized_rate' | 'subsidy_level'> | null | undefined,
+): ConsumptionRate[] {
+  const entry = table.find(({ rate }) => rate === account?.normalized_rate) ?? table[0]
+  const level = findLevel(entry, SUBSIDY_LEVELS[account?.subsidy_level ?? '']) ?? entry?.levels[0]
+  return level?.rates ?? []
+}
+
 type Options = { withEstimate: boolean; withSocialRate: boolean }
 
 export function getRateStages(

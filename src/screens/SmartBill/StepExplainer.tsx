@@ -4,14 +4,15 @@ import { useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef } from 'rea
 import { useConditions } from '@app/components/hooks/useConditions'
 import { NoResults } from '@app/components/NoResults'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
-import { SmartBillContextValue } from '@app/components/smartBill/contextValue'
 import { stepsByCharType } from '@app/components/smartBill/steps'
+import { useStepsContext } from '@app/components/smartBill/useStepsContext'
 import { Workflow } from '@app/components/Workflow'
 import { UtilityConfiguration } from '@app/config'
 import { SMART_BILL_ABANDONED_FLOW, SMART_BILL_FINISHED_FLOW } from '@app/config/constants'
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { ScreenProps } from '@app/navigation/params'
+import { leaveScreen } from '@app/store/askingScreen'
 import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as surveyActions } from '@app/store/survey/actions'
@@ -44,7 +45,7 @@ export function StepExplainer({ navigation }: ScreenProps<'SmartBill'>) {
   const { clientNumber, currentStep, externalId, isOfAccount, lastBill } = useExplainedBill()
   const chartType = useAppSelector(({ account }) => account.currentAccount?.chart_type)
   const bill = useAppSelector((state) => state.bill.smartBill)
-  const rateStages = useAppSelector((state) => state.bill.billRateStages)
+  const context = useStepsContext()
   const isLoading = useAppSelector(
     (state) =>
       state.bill.smartBillLoading || state.bill.billRateStagesLoading || isEmpty(state.bill.smartBill),
@@ -58,9 +59,7 @@ export function StepExplainer({ navigation }: ScreenProps<'SmartBill'>) {
   useSurveyOnLeaving(isLastStep)
 
   // Two requests can fail, and the customer may have left by then: that must not close the screen below.
-  const leave = () => {
-    if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack()
-  }
+  const leave = () => leaveScreen(navigation)
 
   const load = useEffectEvent(() => {
     if (!externalId || !clientNumber) {
@@ -80,17 +79,6 @@ export function StepExplainer({ navigation }: ScreenProps<'SmartBill'>) {
     if (next) dispatch(billActions.smartBillGoToNextStep(currentStep, next.id))
     else goToDashboardWithCleanStack(navigation)
   }
-
-  const context = useMemo(
-    () => ({
-      ...SmartBillContextValue,
-      config: {
-        ...SmartBillContextValue.config,
-        rateStages: Array.isArray(rateStages) ? rateStages : undefined,
-      },
-    }),
-    [rateStages],
-  )
 
   return (
     <QVErrorBoundary>

@@ -19,18 +19,25 @@ import type { AppThunk } from '../types'
 import { markdownFormat, NOT_ENOUGH_BILLS_ERROR_TYPE } from './markdown'
 import { actions, type BillQuestionBody, type QuestionFailure } from './types'
 
+const trackForAccount =
+  (event: (typeof analyticsEvents)[keyof typeof analyticsEvents]): AppThunk =>
+  (_dispatch, getState) => {
+    const { account, auth } = getState()
+    const client_number = account.currentAccount?.client_number
+    eventMultitracking(event, {
+      [MIXPANEL]: { client_number, ...mixpanelDynamicData() },
+      [ORVEL]: mergeObjects(
+        { data: { client_number } },
+        generateDataForOrvelEvent(auth.flowId, auth.currentUser?.id, auth.flowUserId),
+      ),
+    })
+  }
+
 /** Tells the analytics that the customer has opened the explanation of a bill. */
-export const trackSmartBillSection = (): AppThunk => (_dispatch, getState) => {
-  const { account, auth } = getState()
-  const client_number = account.currentAccount?.client_number
-  eventMultitracking(analyticsEvents.SECCION_FACTURA_INTELIGENTE, {
-    [MIXPANEL]: { client_number, ...mixpanelDynamicData() },
-    [ORVEL]: mergeObjects(
-      { data: { client_number } },
-      generateDataForOrvelEvent(auth.flowId, auth.currentUser?.id, auth.flowUserId),
-    ),
-  })
-}
+export const trackSmartBillSection = () => trackForAccount(analyticsEvents.SECCION_FACTURA_INTELIGENTE)
+
+export const trackAIFloatingButtonClick = () =>
+  trackForAccount(analyticsEvents.CLICK_EN_BOTON_FLOTANTE_FACTURA_INTELIGENTE)
 
 /** A screen's own navigation object, or the app's reference. */
 type Opener = { navigate: (name: typeof ROUTES.SmartBill) => void }

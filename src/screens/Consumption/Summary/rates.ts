@@ -1,5 +1,5 @@
 /** Where a consumption stands among the rates of the account. */
-import { SUBSIDY_LEVELS } from '@app/components/billEstimate'
+import { getComparableRates } from '@app/components/billEstimate'
 import type { Account } from '@app/services/accountTypes'
 import type { ConsumptionLevel, ConsumptionRate } from '@app/services/smartConsumptionService'
 
@@ -20,9 +20,7 @@ export function placeAmongRates(
   account: Pick<Account, 'normalized_rate' | 'subsidy_level'> | null | undefined,
   value?: number,
 ): Place | undefined {
-  const { levels = [] } = table.find(({ rate }) => rate === account?.normalized_rate) ?? table[0] ?? {}
-  const name = SUBSIDY_LEVELS[account?.subsidy_level ?? '']
-  const rates = (levels.find((level) => name && level.name === name) ?? levels[0])?.rates ?? []
+  const rates = getComparableRates(table, account)
   const index = value === undefined ? -1 : rates.findIndex((rate) => holds(rate, value))
   const current = rates[index]
   if (!current) return undefined

@@ -1,0 +1,60 @@
+/** The guided tour over the tabs of the explanation and its button for questions. */
+import { useIsFocused } from '@react-navigation/native'
+import { type ReactNode, useEffect, useEffectEvent } from 'react'
+
+import {
+  findWalkthrough,
+  SMARTBILL,
+  walkthrough,
+  WalkthroughPlace,
+  WalkthroughStep,
+} from '@app/components/walkthrough'
+import { UtilityConfiguration } from '@app/config'
+import { userConfigStorage } from '@app/services/storage'
+import { useAppSelector } from '@app/store/hooks'
+
+const CARD = { bottom: '40%', left: '15%' } as const
+
+/** Starts the tour for whoever has not finished it, once there is a bill to show. */
+export function useSmartBillTour(isReady: boolean): void {
+  const { enabled } = UtilityConfiguration.walkthrough
+  const userId = useAppSelector((state) => state.auth.currentUser?.id)
+  const start = useEffectEvent(() => {
+    if (!walkthrough.isRunning()) walkthrough.start(SMARTBILL)
+  })
+  useEffect(() => {
+    if (!enabled || !isReady) return
+    let hasLeft = false
+    const check = async () => {
+      const seen = await userConfigStorage.getSmartBillWalkthrough(userId).catch(() => null)
+      if (!hasLeft && seen !== 'true') start()
+    }
+    void check()
+    return () => {
+      hasLeft = true
+    }
+  }, [enabled, isReady, userId])
+}
+
+/** A place that the tour stops at, once for each of its names that the tenant has a step for. */
+export function TourStop({ names, children }: { names: readonly string[]; children: ReactNode }) {
+  const isFocused = useIsFocused()
+  const entry = findWalkthrough(SMARTBILL)
+  const places = (entry?.steps ?? []).flatMap(({ name }, index) =>
+    name && names.includes(name) ? index + 1 : [],
+  )
+  return places.reduce<ReactNode>(
+    (content, order) => (
+      <WalkthroughPlace
+        key={order}
+        isActive={UtilityConfiguration.walkthrough.enabled && isFocused}
+        order={order}
+        overlay={(props) => entry && <WalkthroughStep {...props} containerStyle={CARD} stepsConfig={entry} />}
+        tour={SMARTBILL}
+      >
+        {content}
+      </WalkthroughPlace>
+    ),
+    children,
+  )
+}
