@@ -65,6 +65,7 @@ export const additions = {
     appliancesCount: '{{count}} electrodoméstico',
     appliancesCount_plural: '{{count}} electrodomésticos',
     delete: 'Eliminar',
+    loadHelp: 'Qué es sumar o restar',
     resultsAmountTooltip:
       'Es una estimación con las tarifas vigentes, impuestos incluidos. El importe de tu factura puede ser distinto.',
   },

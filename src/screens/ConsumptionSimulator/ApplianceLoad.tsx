@@ -84,7 +84,7 @@ export function ApplianceLoad() {
       <View style={styles.question}>
         <QVLabel style={styles.fill}>{t('ConsumptionSimulator:addOrSubtractOne')}</QVLabel>
         <QVTooltip
-          accessibilityLabel={t('HelpSection:tooltipContent')}
+          accessibilityLabel={t('ConsumptionSimulator:loadHelp')}
           content={
             <QVLabel colorTheme="light" variant="small">
               {t('ConsumptionSimulator:loadTooltip')}

@@ -70,7 +70,10 @@ export function ApplianceSelection() {
             />
           ))
         ) : (
-          <NoResults onRefresh={() => void dispatch(smartConsumptionActions.getAppliancesCategories())} />
+          <NoResults
+            style={styles.nothing}
+            onRefresh={() => void dispatch(smartConsumptionActions.getAppliancesCategories())}
+          />
         )}
         <SimulationChart />
       </View>
@@ -81,6 +84,7 @@ export function ApplianceSelection() {
 const styles = StyleSheet.create({
   loading: { minHeight: 120 },
   content: { gap: 12 },
+  nothing: { backgroundColor: 'transparent' },
   counter: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   badge: {
     minWidth: 28,

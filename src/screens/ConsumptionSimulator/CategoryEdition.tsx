@@ -68,9 +68,12 @@ export function CategoryEdition() {
           <ApplianceItem appliance={load} onDelete={() => remove(load)} onEdit={() => edit(load)} />
         </View>
       ))}
-      {shown.length === 0 && count > 0 ? <NoResults /> : null}
+      {shown.length === 0 && count > 0 ? <NoResults style={styles.nothing} /> : null}
     </ScrollView>
   )
 }
 
-const styles = StyleSheet.create({ content: { padding: 16, paddingTop: 24 } })
+const styles = StyleSheet.create({
+  content: { padding: 16, paddingTop: 24 },
+  nothing: { backgroundColor: 'transparent' },
+})

@@ -85,6 +85,7 @@ export function PeriodConsumptionSelection() {
       ) : (
         <NoResults
           message={periodsError ?? undefined}
+          style={styles.nothing}
           onRefresh={() => void dispatch(accountActions.getPeriods())}
         />
       )}
@@ -94,6 +95,7 @@ export function PeriodConsumptionSelection() {
 
 const styles = StyleSheet.create({
   loading: { minHeight: 120 },
+  nothing: { backgroundColor: 'transparent' },
   surface: { borderRadius: 10 },
   card: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16, padding: 16 },
   period: { flexShrink: 1, gap: 4 },

@@ -11,16 +11,32 @@ import { useSimulatorContext } from './SimulatorContext'
 const { rateCategoryLink } = UtilityConfiguration.consumptionSimulator
 const texts = { category: t('RatesDefinition:category') }
 
+type Props = {
+  /** The result begins with what is wrong, and has told the consumption already. */
+  isResult?: boolean
+}
+
 /** Where the simulated consumption falls among the stages of the account's rate. */
-export function SimulationChart({ withLimit = true }: { withLimit?: boolean }) {
+export function SimulationChart({ isResult = false }: Props) {
   const { rates, totalAmount, totalUsage } = useSimulatorContext()
   const { consumptionLimit, stages } = rates
   const isAbove = isAboveLimit(totalUsage, consumptionLimit)
   const isNegative = totalUsage < 0
   const category = getCategory(stages, totalUsage)
 
+  const warning =
+    isAbove || isNegative ? (
+      <WarningLabel
+        consumptionLimit={consumptionLimit}
+        showLimitWarning={isAbove}
+        showNegativeConsumptionWarning={isNegative}
+        totalConsumption={totalUsage}
+      />
+    ) : null
+
   return (
     <View style={styles.container}>
+      {isResult ? warning : null}
       {category && !rateCategoryLink ? (
         <QVLabel style={styles.category} variant="subtitle1" weight="semibold">
           {`${texts.category} ${category}`}
@@ -32,7 +48,7 @@ export function SimulationChart({ withLimit = true }: { withLimit?: boolean }) {
           amountValue={Math.round(totalAmount ?? 0)}
           category={category}
           categoryButtonUrl={rateCategoryLink ?? undefined}
-          consumptionLimit={withLimit && isAbove && consumptionLimit}
+          consumptionLimit={!isResult && isAbove && consumptionLimit}
           consumptionUnit="kWh"
           consumptionValue={totalUsage}
           rateStages={stages}
@@ -42,19 +58,13 @@ export function SimulationChart({ withLimit = true }: { withLimit?: boolean }) {
           withoutAmountValue={totalAmount === undefined}
           withoutStages
         />
-      ) : (
+      ) : null}
+      {stages?.length || isResult ? null : (
         <QVLabel style={styles.category} variant="title3" weight="semibold">
           {`${asLabel(formatNumberNoDecimals(totalUsage))} kWh`}
         </QVLabel>
       )}
-      {isAbove || isNegative ? (
-        <WarningLabel
-          consumptionLimit={consumptionLimit}
-          showLimitWarning={isAbove}
-          showNegativeConsumptionWarning={isNegative}
-          totalConsumption={totalUsage}
-        />
-      ) : null}
+      {isResult ? null : warning}
     </View>
   )
 }

@@ -88,7 +88,7 @@ function ResultsCard() {
         <ConsumptionItem key={item.id} item={item} />
       ))}
       <SeparatorBar />
-      <SimulationChart withLimit={false} />
+      <SimulationChart isResult />
       {rates.subsidyLevel ? <SubsidyLevel level={rates.subsidyLevel} /> : null}
     </Surface>
   )
