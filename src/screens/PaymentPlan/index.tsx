@@ -19,6 +19,7 @@ import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
 import type { PaymentPlan as Plan } from '@app/services/paymentPlansService'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as planActions } from '@app/store/paymentPlan/actions'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppThunk, RootState } from '@app/store/types'
 import { QVButton, QVIcon, QVLabel, QVLoading, QVTooltip, useTheme } from '@kit'
 
@@ -210,6 +211,11 @@ export function PaymentPlan({ navigation, route }: Props) {
     navigation.navigate(ROUTES.PaymentPlanWorkflow)
   }
 
+  const reload = () => {
+    dispatch(snackbar.hide())
+    void dispatch(planActions.loadAccountPlans())
+  }
+
   return (
     <QVErrorBoundary>
       {route.params?.useAccountSelector ? (
@@ -227,7 +233,7 @@ export function PaymentPlan({ navigation, route }: Props) {
             <NoResults
               CustomIcon="IconWifiOff"
               message={t('PaymentPlan:unreachable')}
-              onRefresh={() => void dispatch(planActions.loadAccountPlans())}
+              onRefresh={reload}
               style={styles.unknown}
             />
           )}

@@ -15,6 +15,7 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { beginRequest } from '@app/store/newest'
 import { isPaying } from '@app/store/payment/cards'
 import { actionCreators as planActions } from '@app/store/paymentPlan/actions'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppThunk, RootState } from '@app/store/types'
 import { QVLoading } from '@kit'
 
@@ -76,16 +77,18 @@ const startFlow =
 function useSteps(isPaid: boolean, method: string | undefined) {
   const plan = useAppSelector((state) => state.paymentPlan.currentPaymentPlan)
   const feasibility = useAppSelector((state) => state.paymentPlan.clientDebtInfo)
+  const [confirmsPlan] = useState(plan.payment_plan_id !== undefined && !plan.confirmed)
   return useMemo(
     () =>
       getSteps({
+        confirmsPlan,
         debtDescription: feasibility.debt_description,
         downPaymentRange: getDownPaymentRange(feasibility),
         isPaid,
         method,
         plan,
       }),
-    [feasibility, isPaid, method, plan],
+    [confirmsPlan, feasibility, isPaid, method, plan],
   )
 }
 
@@ -168,6 +171,11 @@ export function PaymentPlanWorkflow({ navigation, route }: ScreenProps<'PaymentP
     const context = { accountId, clientNumber, goToNextStep, isOpen: () => isOpen.current, navigation }
     void dispatch(onSubmit(values as PlanFormValues, context))
   }
+  const handleNext = () => {
+    // What failed before must not stand beside what comes now.
+    dispatch(snackbar.hide())
+    dispatch(submit(form))
+  }
   const isRefused = paymentStep ? isPaymentRefused : isPlanInvalid && !confirmAction
   // Steps before the one on which an existing plan was opened know nothing of it.
   const isFirst = currentStep <= firstStep
@@ -192,7 +200,7 @@ export function PaymentPlanWorkflow({ navigation, route }: ScreenProps<'PaymentP
         hiddenPrev={step.hidePreviousButton || isFirst}
         disabled={isRefused || !isArmed}
         loading={loading}
-        handleGoToNextStep={() => dispatch(submit(form))}
+        handleGoToNextStep={handleNext}
         goToPrevStep={goToPrevStep}
         scrollAreaStyle={{ flex: 1 }}
         withoutScroll={step.isPage}

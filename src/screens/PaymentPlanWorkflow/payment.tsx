@@ -157,6 +157,7 @@ function MercadoPagoDownPayment({
   useEffect(() => {
     if (hasStarted.current) return
     hasStarted.current = true
+    dispatch(snackbar.hide())
     void dispatch(
       paymentActions.processPaymentMercadoPago(
         { accountId, amount, clientNumber, debts, email },

@@ -47,6 +47,8 @@ function getOutcome(isPaid: boolean, { payment_enabled: isDue }: Partial<Payment
 }
 
 type Choices = {
+  /** The flow was opened to confirm a plan that was left half-way. */
+  confirmsPlan: boolean
   debtDescription?: string
   downPaymentRange?: DownPaymentRange
   method?: string
@@ -55,7 +57,14 @@ type Choices = {
   plan: Partial<PaymentPlan>
 }
 
-export function getSteps({ debtDescription, downPaymentRange, isPaid, method, plan }: Choices): PlanStep[] {
+export function getSteps({
+  confirmsPlan,
+  debtDescription,
+  downPaymentRange,
+  isPaid,
+  method,
+  plan,
+}: Choices): PlanStep[] {
   const {
     confirmPaymentPlan,
     hasCalculatedInterest,
@@ -64,7 +73,6 @@ export function getSteps({ debtDescription, downPaymentRange, isPaid, method, pl
     showTitleStepOne,
   } = UtilityConfiguration.paymentPlan
   const isCard = method === PAYMENT_METHODS.CARD
-  const isUnconfirmed = plan.payment_plan_id !== undefined && !plan.confirmed
 
   const steps: PlanStep[] = [
     {
@@ -94,8 +102,7 @@ export function getSteps({ debtDescription, downPaymentRange, isPaid, method, pl
     {
       id: IDS.paymentPlanDetail,
       Component: PaymentPlanDetail,
-      // Without this step a plan that was left unconfirmed could never be confirmed.
-      enabled: !installmentsSelection.likeConfirmationStep || isUnconfirmed,
+      enabled: !installmentsSelection.likeConfirmationStep || confirmsPlan,
       title: t('PaymentPlanWorkflow:titleStep5'),
       subtitle:
         downPaymentRange || hasCalculatedInterest ? t('PaymentPlanWorkflow:subtitleStep5') : undefined,

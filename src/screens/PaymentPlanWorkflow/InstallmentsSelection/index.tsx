@@ -4,9 +4,12 @@ import { StyleSheet, View } from 'react-native'
 import { change } from 'redux-form'
 
 import { FormField } from '@app/components/forms/FormField'
+import { NoResults } from '@app/components/NoResults'
 import { t } from '@app/i18n'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as planActions } from '@app/store/paymentPlan/actions'
 import type { ChosenInstallments, CustomInstallment } from '@app/store/paymentPlan/types'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { required } from '@common/validators'
 import { QVLabel, QVLoading } from '@kit'
 
@@ -32,6 +35,7 @@ export function InstallmentsSelection({ onSubmit }: PlanStepProps) {
   const custom = useAppSelector(
     (state) => selectPlanValue(state, CUSTOM_INSTALLMENT) as CustomInstallment | '',
   )
+  const percentage = useAppSelector((state) => state.paymentPlan.downPaymentPercentage)
   const first = useMemo(() => getFirstChoice(options, saved), [options, saved])
   useFirstValues(first)
 
@@ -46,9 +50,21 @@ export function InstallmentsSelection({ onSubmit }: PlanStepProps) {
     if (chosen) choose({ custom: true }, chosen)
   }
 
+  const askAgain = () => {
+    dispatch(snackbar.hide())
+    void dispatch(planActions.getInstallmentsByDebt(saved?.conceptDebtSelection ?? [], percentage))
+  }
+
   return (
     <PlanForm onSubmit={onSubmit}>
       <QVLoading loading={loading} style={styles.loading}>
+        {cards.length + customOptions.length === 0 ? (
+          <NoResults
+            message={t('PaymentPlan:getInstallmentsByDebtFailure')}
+            onRefresh={askAgain}
+            style={styles.nothing}
+          />
+        ) : null}
         <View style={styles.step}>
           <FormField<Value>
             name={INSTALLMENT_SELECTION}
@@ -93,6 +109,7 @@ const isSameOffer = (one: ChosenInstallments, other: ChosenInstallments) =>
   one.installments === other.installments && one.with_interest === other.with_interest
 
 const styles = StyleSheet.create({
+  nothing: { backgroundColor: 'transparent' },
   loading: { minHeight: 240 },
   step: { gap: 16 },
   cards: { gap: 12 },
