@@ -197,6 +197,39 @@ export type IndicatorGraph = ConsumptionGraphConfig & {
 
 export type KPIConfig = { id: string; enabled: boolean; accountConditions?: ConditionList }
 
+/** A line of the projections' chart; the values that it reads have this type and unit. */
+export type ProjectionSeries = {
+  label: string
+  /** Where a point is told in full. */
+  detailLabel?: string
+  type: string
+  unit: string
+  color: string
+  /** Goes through every projection of the period, not straight to the newest one. */
+  linear?: boolean
+  /** How the legend draws it; without one it isn't shown. */
+  line_type?: 'dotted' | 'line' | 'square'
+}
+
+/** What only the tab of the projections reads. */
+export type ProjectionTabParameters = {
+  tabs?: { metric: string; data: ProjectionSeries[] }[]
+  hasCharge?: boolean
+  /** The backend's names for what a projection is billed by, and how they read. */
+  constants?: Partial<
+    Record<
+      | 'ENERGY'
+      | 'BILL_AMOUNT'
+      | 'PROJECTED'
+      | 'FIXED_AMOUNT'
+      | 'VARIABLE_AMOUNT'
+      | 'CONCEPT_FIXED'
+      | 'CONCEPT_VARIABLE',
+      string
+    >
+  >
+}
+
 export type ConsumptionTab = Conditions & {
   label: string
   value: string
@@ -205,7 +238,7 @@ export type ConsumptionTab = Conditions & {
   conditions?: Conditions
   billingUnit?: string
   unitAlignment?: 'left' | 'right'
-  parameters?: Record<string, unknown>
+  parameters?: ProjectionTabParameters
 }
 
 /** An inner tab of the smart-meter history. */

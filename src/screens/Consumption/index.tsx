@@ -9,8 +9,9 @@ import type { ScreenProps } from '@app/navigation/params'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVLoading, QVTabs } from '@kit'
 
+import { Projection } from './Projection'
 import { Summary } from './Summary'
-import { getTabFromParams } from './tabs'
+import { getTabFromParams, PROJECTION } from './tabs'
 
 declare module '@app/navigation/params' {
   interface RouteParams {
@@ -47,7 +48,7 @@ export function Consumption({ route: { params } }: ScreenProps<'Consumption'>) {
         />
       ) : null}
       <QVLoading loading={loading || (accountId !== undefined && !isAskedFor)} style={styles.tab}>
-        <Summary />
+        {selected === PROJECTION ? <Projection /> : <Summary />}
       </QVLoading>
     </View>
   )

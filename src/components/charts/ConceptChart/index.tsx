@@ -109,7 +109,7 @@ export function ConceptChart({
         onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
       >
         <View style={{ width, height: baseline + LABEL_HEIGHT + 8 }}>
-          <Svg height={baseline + 1} width={width}>
+          <Svg height={baseline + DOT} width={width}>
             {fills}
             {scale.ticks(4).map((tick) => (
               <Line

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native'
-import Svg, { Circle, Defs, Line, LinearGradient, Rect, Stop } from 'react-native-svg'
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 
 import { ConceptChart } from '@app/components/charts/ConceptChart'
+import { Legend, LineSwatch } from '@app/components/charts/ConceptChart/Legend'
 import { toConceptRecord } from '@app/components/charts/periodConcepts'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import type { ConceptSelector } from '@app/config/types'
 import { t } from '@app/i18n'
 import type { BilledPeriod } from '@app/services/accountTypes'
-import { QVLabel } from '@kit'
 
 import { readConcept } from './values'
 
@@ -39,13 +39,6 @@ const BarSwatch = ({ fill }: { fill: string }) => (
   <Svg height={16} width={16}>
     <Gradients />
     <Rect fill={fill} height={16} rx={2} width={16} />
-  </Svg>
-)
-
-const LineSwatch = ({ color }: { color: string }) => (
-  <Svg height={11} width={32}>
-    <Line stroke={color} strokeWidth={2} x1={0} x2={32} y1={5.5} y2={5.5} />
-    <Circle cx={16} cy={5.5} fill={color} r={5.5} />
   </Svg>
 )
 
@@ -98,20 +91,11 @@ export function Graph({ concept, periods }: Props) {
         positions={positions}
         unit={concept.unit_of_measure}
       />
-      <View style={styles.legend}>
-        {legend.map(({ label, swatch }) => (
-          <View key={label} style={styles.entry}>
-            {swatch}
-            <QVLabel variant="small">{label}</QVLabel>
-          </View>
-        ))}
-      </View>
+      <Legend entries={legend} />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   graph: { gap: 12 },
-  legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 16 },
-  entry: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 })
