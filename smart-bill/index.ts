@@ -11,4 +11,7 @@ export { MainBillData } from './steps/MainBillData'
 export { RatesDefinition } from './steps/RatesDefinition'
 
 export { AI_BUTTON, SmartBillSummary } from './summary'
+export { RateCard } from './summary/billing/RateCard'
+export { Billing } from './summary/consumptions/Billing'
+export { BillCardProvider, type BillCardValue } from './summary/context'
 export type { SummaryContextValue } from './summary/context'

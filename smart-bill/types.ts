@@ -16,6 +16,8 @@ export type Settlement = {
   days: number
   issued_on?: string
   consumptions?: Consumption[]
+  /** Told by the order of the settlements where it is missing. */
+  isBilled?: boolean
   colorTheme?: string
   icon?: string
 }

@@ -1,5 +1,5 @@
 /** What the summary's tabs take from the screen that shows them. */
-import { createContext, type ComponentType, useContext } from 'react'
+import { createContext, type ComponentType, type ReactNode, useContext } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 
 import type { QVActionCardProps } from '@kit'
@@ -99,8 +99,33 @@ export type SummaryContextValue = {
   }
 }
 
+/** What the cards take that also stand on their own, such as for a bill that is only expected. */
+export type BillCardValue = {
+  bill: SmartBill
+  texts: {
+    consumptions: Pick<ConsumptionTexts, 'billing'>
+    billing: Pick<BillingTexts, 'rate'>
+  }
+  formatters: Pick<SummaryContextValue['formatters'], 'formatAmount' | 'numberFormatter'>
+  handlers: Pick<SummaryContextValue['handlers'], 'trackRedirectionToExternalLink'>
+}
+
+const BillCardContext = createContext<BillCardValue | undefined>(undefined)
+export const BillCardProvider = BillCardContext.Provider
+
+export function useBillCard(): BillCardValue {
+  const value = useContext(BillCardContext)
+  if (!value) throw new Error('The card stands inside the summary, or a provider of its own')
+  return value
+}
+
 const SummaryContext = createContext<SummaryContextValue | undefined>(undefined)
-export const SummaryProvider = SummaryContext.Provider
+
+export const SummaryProvider = ({ value, children }: { value: SummaryContextValue; children: ReactNode }) => (
+  <SummaryContext.Provider value={value}>
+    <BillCardProvider value={value}>{children}</BillCardProvider>
+  </SummaryContext.Provider>
+)
 
 export function useSummary(): SummaryContextValue {
   const value = useContext(SummaryContext)

@@ -6,7 +6,7 @@ import { QVButton, QVDataElement, QVLabel, SeparatorBar, Surface, useTheme } fro
 import { openPage } from '../../components/links'
 import { ENERGY_TYPES, getCurrentConsumption, getCurrentPeriod } from '../../record'
 import { DASH } from '../../writing'
-import { useSummary } from '../context'
+import { useBillCard } from '../context'
 import { useDebounced } from '../useDebounced'
 import { findStage, getCurrentRate, getFilledShare, isSmallDemand, type Stage } from './rate'
 
@@ -55,7 +55,7 @@ type Props = { stages: readonly Stage[]; ratesTableLink?: string }
 
 /** The rate of the bill, how far its consumption reaches, and what is charged for it. */
 export function RateCard({ stages, ratesTableLink }: Props) {
-  const { bill, formatters, handlers, texts } = useSummary()
+  const { bill, formatters, handlers, texts } = useBillCard()
   const { limitRateValueLabel, seeRatesTable, startRateValueLabel, ...labels } = texts.billing.rate
   const track = useDebounced(handlers.trackRedirectionToExternalLink)
   const { Palette } = useTheme()

@@ -6,7 +6,7 @@ import { QVIcon, QVLabel, Surface, useTheme } from '@kit'
 import { getCurrentPeriod } from '../../record'
 import type { Settlement } from '../../types'
 import { writeDay } from '../../writing'
-import { useSummary } from '../context'
+import { useBillCard } from '../context'
 
 export const MONTHLY_SPAN = 'monthly'
 
@@ -20,9 +20,13 @@ export function getBillingsToShow(
   if (!current) return []
   const others = periodSpan === MONTHLY_SPAN ? [] : remaining
   return [
-    { ...current, isCurrent: true, isBilled: true },
+    { ...current, isCurrent: true, isBilled: current.isBilled ?? true },
     // One that comes before this bill's was charged by the bill before.
-    ...others.map((other) => ({ ...other, isCurrent: false, isBilled: other.number < current.number })),
+    ...others.map((other) => ({
+      ...other,
+      isCurrent: false,
+      isBilled: other.isBilled ?? other.number < current.number,
+    })),
   ]
 }
 
@@ -30,7 +34,7 @@ const getMonthName = (date?: string) => writeDay(date, 'MMMM')
 
 /** How the period's consumption is divided into bills. */
 export function Billing({ periodSpan }: { periodSpan: string }) {
-  const { bill, formatters, texts } = useSummary()
+  const { bill, formatters, texts } = useBillCard()
   const { clarification, periodDetail, tagLabel, title } = texts.consumptions.billing
   const { Palette } = useTheme()
   const { settlements } = getCurrentPeriod(bill)

@@ -12,7 +12,7 @@ import {
   getProjectedEnergyAmount,
   getProjectedMoneyAmount,
   writeRange,
-} from './amounts'
+} from '@app/components/charts/projectedAmounts'
 
 type RangeProps = Pick<PeriodConsumption, 'start_date' | 'end_date'>
 

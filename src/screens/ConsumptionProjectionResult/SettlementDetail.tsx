@@ -13,7 +13,7 @@ import { t } from '@app/i18n'
 import type { PeriodConsumption } from '@app/services/consumptionTypes'
 import { QVIcon, QVLabel, RateChart, SeparatorBar, Surface } from '@kit'
 
-import { getProjectedEnergyAmount, getProjectedMoneyAmount } from './amounts'
+import { getProjectedEnergyAmount, getProjectedMoneyAmount } from '@app/components/charts/projectedAmounts'
 
 type Props = { settlement: PeriodConsumption; showsAmount: boolean; lastConsumption?: number }
 

@@ -19,7 +19,7 @@ import { actionCreators as surveyActions } from '@app/store/survey/actions'
 import { handleLabel } from '@common/collections'
 import { QVLabel, QVLoading } from '@kit'
 
-import { getFormattedMonth, getPeriodTitle, readProjection } from './amounts'
+import { getFormattedMonth, getPeriodTitle, readProjection } from '@app/components/charts/projectedAmounts'
 import { DateRange, SettlementCard } from './SettlementCard'
 import { SettlementDetail } from './SettlementDetail'
 

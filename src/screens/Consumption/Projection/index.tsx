@@ -11,13 +11,13 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVButton, QVLabel, QVLoading, Surface } from '@kit'
 
 import { PROJECTION } from '../tabs'
+import { ExpectedBill } from './ExpectedBill'
 import { ProjectionCard } from './ProjectionCard'
 import { ProjectionChart } from './ProjectionChart'
 import { ReadingSheet } from './ReadingSheet'
 
-const { parameters } =
-  UtilityConfiguration.consumption.parameters.tabs.find(({ value }) => value === PROJECTION) ?? {}
-const series = parameters?.tabs?.find(({ metric }) => metric === METRICS.ENERGY)?.data ?? []
+const tab = UtilityConfiguration.consumption.parameters.tabs.find(({ value }) => value === PROJECTION)
+const series = tab?.parameters?.tabs?.find(({ metric }) => metric === METRICS.ENERGY)?.data ?? []
 
 /** What the running period is going to come to, by every reading that was given in it. */
 export function Projection() {
@@ -96,6 +96,7 @@ export function Projection() {
         )}
         {projection ? <ProjectionChart history={history} series={series} /> : null}
         <ProjectionCard projection={projection} />
+        <ExpectedBill projection={projection} tab={tab} onMissing={() => setIsReading(true)} />
       </ScrollView>
       <ReadingSheet
         visible={isReading}

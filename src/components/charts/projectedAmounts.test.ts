@@ -7,7 +7,7 @@ import {
   getProjectedEnergyAmount,
   readProjection,
   writeRange,
-} from './amounts'
+} from './projectedAmounts'
 
 beforeAll(setUpDates)
 

@@ -1,7 +1,6 @@
 /** What is read out of a projection: the running period, and the settlements that it is billed in. */
 import dayjs from 'dayjs'
 
-import { getMetricByType } from '@app/components/charts/consumptionRecords'
 import { t } from '@app/i18n'
 import {
   BIMESTRAL_SPAN,
@@ -14,6 +13,8 @@ import {
   TOTAL,
 } from '@app/services/consumptionTypes'
 import { capitalizeWord } from '@common/collections'
+
+import { getMetricByType } from './consumptionRecords'
 
 const { CURRENT_CONSUMPTION, PROJECTED_CONSUMPTION } = CONSUMPTION_TYPES
 
