@@ -141,6 +141,8 @@ export const additions = {
   },
   SmartBill: {
     close: 'Cerrar',
+    showAsChart: 'Ver como gráfico',
+    showAsList: 'Ver como lista',
   },
   SmartBillNewExperience: {
     reiterationFormTitle: 'Solicitud de cambio de tarifa',
