@@ -133,7 +133,9 @@ export function explainBill(state: BackendState, account: BackendAccount, bill: 
   const [current] = periods
   const month = Number(billsFrom(first)[0]?.period.slice(4))
   const concepts = conceptsOf(bill, Boolean(account.subsidy_level))
-  const overdue = debtsOf(state, account.id).some(({ status }) => status === 'vencido')
+  const overdue = debtsOf(state, account.id).some(
+    (debt) => debt.first_expiration_on.slice(0, 10) < state.calendar.date(),
+  )
   const consumed = current?.consumptions[0]?.value ?? 0
   const reading = METER_START + sum(known.slice(first).map(({ consumption }) => consumption))
 

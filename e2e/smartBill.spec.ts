@@ -87,3 +87,33 @@ test('a customer looks a bill up in its tabs, and asks about it', async ({ backe
   await page.getByRole('button', { name: /factura cambió/ }).click()
   await expect(page.getByText(/Comparé tus dos últimas facturas/)).toBeVisible()
 })
+
+test('the explanation that is asked for without a bill is about the last one, if there is any', async ({
+  page,
+}) => {
+  await changeConfiguration(page, {
+    ...version('V0'),
+    'shortcuts:{enabled:!1},createForm': 'shortcuts:{enabled:!0},createForm',
+    // Alerts lead to the explanation as such; here a shortcut stands for them.
+    'bills_and_payments_history:r(d[0]).ROUTES.BillsAndPaymentsList':
+      'bills_and_payments_history:r(d[0]).ROUTES.SmartBill',
+  })
+  await signIn(page)
+  const explain = async () => {
+    await page.getByRole('button', { name: 'Ver más', exact: true }).click()
+    await page.getByRole('button', { name: 'Historial de facturas' }).click()
+  }
+  await explain()
+  await expect(page.getByText('B-0012-00000413')).toBeVisible()
+  await page.getByTestId('workflowContainer.bottomActions.nextButton').click()
+  await expect(page.getByText('Consumo del período')).toBeVisible()
+  await page.getByRole('button', { name: 'Volver' }).first().click()
+
+  // A prepaid meter has no bills.
+  await page.getByTestId('accountSelector.arrowButton').last().click()
+  await page.getByRole('radio', { name: /Los Aromos 2250/ }).click()
+  await expect(page.getByTestId('accountSelector.arrowButton').last()).toContainText(/los aromos 2250/i)
+  await explain()
+  await expect(page.getByText('Esta cuenta todavía no tiene facturas.')).toBeVisible()
+  await expect(page.getByText('Datos principales de tu factura')).toHaveCount(0)
+})

@@ -95,6 +95,8 @@ export const TEXT_NAMES = [
   'billedConceptsTitle',
   'conceptsDetailsButton',
   'conceptsDetailsModalHeader',
+  'showAsChart',
+  'showAsList',
 
   // What one bill charges of a period
   'billing',

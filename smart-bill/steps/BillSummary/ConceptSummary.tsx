@@ -49,6 +49,7 @@ function PieChart({ shares }: { shares: readonly Share[] }) {
 }
 
 function ViewSwitch({ isList, onPress }: { isList: boolean; onPress: () => void }) {
+  const { texts } = useSmartBill().config
   const { Palette } = useTheme()
   const views = [
     { icon: 'IconList', isSelected: isList },
@@ -56,7 +57,7 @@ function ViewSwitch({ isList, onPress }: { isList: boolean; onPress: () => void 
   ]
   return (
     <Touchable
-      accessibilityLabel={isList ? 'Ver como gráfico' : 'Ver como lista'}
+      accessibilityLabel={isList ? texts.showAsChart : texts.showAsList}
       hitSlop={8}
       style={[styles.switch, { backgroundColor: Palette.light['03'] }]}
       onPress={onPress}

@@ -30,7 +30,7 @@ function ConsumptionInfoCard({ period }: PeriodProps) {
     <Card>
       <View style={styles.center}>
         <QVLabel variant="subtitle1" weight="semibold">
-          {isBimonthly(period) && number && year ? `${texts.bimester} ${number} de ${year}` : DASH}
+          {isBimonthly(period) && number && year ? `${texts.bimester} ${number} ${texts.of} ${year}` : DASH}
         </QVLabel>
         <QVLabel colorTheme="gray" variant="small">
           {`${writeEnd(settlements?.start_date)} ${texts.to} ${writeEnd(settlements?.end_date)} (${stringOrDash(settlements?.total_settlements_days)} ${texts.days})`}

@@ -23,7 +23,7 @@ export function LectureDetail({ reading }: { reading: ReadingPeriod }) {
           <Help>{explanation}</Help>
         ) : undefined
       }
-      title={`Lectura de ${reading.moment}`}
+      title={`${texts.measureTitle} ${texts.ofPreposition} ${reading.moment}`}
     >
       <View style={styles.columns}>
         <View style={styles.column}>

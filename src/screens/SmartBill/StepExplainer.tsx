@@ -21,7 +21,7 @@ import { QVLoading } from '@kit'
 import { SmartBillProvider } from '@smart-bill/index'
 
 import { DownloadBillButton } from './DownloadBillButton'
-import { useExplainedBill } from './useExplainedBill'
+import { askForLastBill, useExplainedBill } from './useExplainedBill'
 
 /** Offers the survey about the explanation when the customer leaves it, however that happens. */
 function useSurveyOnLeaving(isLastStep: boolean) {
@@ -63,7 +63,7 @@ export function StepExplainer({ navigation }: ScreenProps<'SmartBill'>) {
 
   const load = useEffectEvent(() => {
     if (!externalId || !clientNumber) {
-      leave()
+      void dispatch(askForLastBill(clientNumber, navigation))
       return
     }
     // Opened without naming a bill, the explanation is about the last one.

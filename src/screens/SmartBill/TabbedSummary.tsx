@@ -23,18 +23,17 @@ import { UNSUBSCRIBED } from '@app/config/statuses'
 import { t } from '@app/i18n'
 import type { ScreenProps } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
-import { type AskingScreen, leaveScreen } from '@app/store/askingScreen'
+import { leaveScreen } from '@app/store/askingScreen'
 import { actionCreators as billActions } from '@app/store/bill/actions'
 import { PROCEDURE_TYPE } from '@app/store/forms/formTypes'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as smartConsumptionActions } from '@app/store/smartConsumption/actions'
-import type { AppThunk } from '@app/store/types'
 import { isEmpty } from '@common/collections'
 import { SmartBillSummary } from '@smart-bill/index'
 
 import { PemoFAB } from './PemoFAB'
 import { TourStop, useSmartBillTour } from './tour'
-import { useExplainedBill } from './useExplainedBill'
+import { askForLastBill, useExplainedBill } from './useExplainedBill'
 import { useQuestions } from './useQuestions'
 
 const { manageEBilling, pemoChatbot, smartBill } = UtilityConfiguration
@@ -52,14 +51,6 @@ const ASSETS = {
 }
 
 const FORMATTERS = { ...formatters, formatAmount: (amount?: number) => formatMoney(amount, true, true) }
-
-/** Without a bill there is nothing to explain. */
-const askForLastBill =
-  (clientNumber: string, screen: AskingScreen): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    await dispatch(billActions.getLastBill(clientNumber))
-    if (!getState().bill.lastBill?.external_id) leaveScreen(screen)
-  }
 
 export function TabbedSummary({ navigation }: ScreenProps<'SmartBill'>) {
   const dispatch = useAppDispatch()
@@ -83,8 +74,7 @@ export function TabbedSummary({ navigation }: ScreenProps<'SmartBill'>) {
 
   const load = useEffectEvent(() => {
     if (!externalId) {
-      if (clientNumber) void dispatch(askForLastBill(clientNumber, navigation))
-      else leaveScreen(navigation)
+      void dispatch(askForLastBill(clientNumber, navigation))
       return
     }
     const quietly = { goBackOnError: false, showSnackbarError: false }
