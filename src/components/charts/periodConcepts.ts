@@ -11,16 +11,29 @@ import {
 
 import { getConsumptionData } from './consumptionRecords'
 
-type PeriodValues = Partial<Pick<BilledPeriod, 'amount' | 'billed_power' | 'consumption'>>
+type PeriodValues = Partial<Pick<BilledPeriod, 'amount' | 'billed_power' | 'consumption' | 'purchased_power'>>
 
 const carriesConcepts = (_period: BilledPeriod): _period is BilledPeriod & ConceptRecord =>
   UtilityConfiguration.consumptionHistory.version !== 'V1'
 
-/** The first generation names its figures, and has one of each. */
-const toConcepts = ({ amount, billed_power, consumption }: PeriodValues = {}): ConsumptionConcept[] => [
+const powerOf = (service_quantity_identifier: string, value?: number): ConsumptionConcept => ({
+  service_quantity_identifier,
+  unit_of_measure: METRIC_UNITS[METRICS.POWER],
+  value,
+})
+
+/** The first generation names its figures. */
+const toConcepts = ({
+  amount,
+  billed_power,
+  consumption,
+  purchased_power,
+}: PeriodValues = {}): ConsumptionConcept[] => [
   { unit_of_measure: METRIC_UNITS[METRICS.ENERGY], value: consumption },
   { unit_of_measure: METRIC_UNITS[METRICS.POWER], value: billed_power },
   { unit_of_measure: METRIC_UNITS[METRICS.AMOUNT], value: amount },
+  powerOf('registrada', billed_power),
+  powerOf('contratada', purchased_power),
 ]
 
 /** Some figures come as texts, which must not be added as such. */
