@@ -76,6 +76,8 @@ test('a coupon for a deposit is made once, for whole pesos, and can be downloade
   const download = page.getByRole('button', { name: 'Descargar' })
   await expect(download).toBeVisible()
   expect(coupons).toEqual([coupon])
+  // Coupons are named after the second in which they are saved.
+  await page.waitForTimeout(1000)
   await Promise.all([page.waitForEvent('download'), download.click()])
   expect(coupons).toEqual([coupon, coupon])
 })

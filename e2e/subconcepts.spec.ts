@@ -54,12 +54,15 @@ test('a customer pays a part of a debt, and later only what is left of it', asyn
   await page.getByRole('radio', { name: /Pagar el total/ }).click()
   await nextButton(page).dblclick()
   await bank(page).getByRole('button', { name: 'Pagar' }).click()
+  // The message of the first payment may still be fading away.
+  await expect
+    .poll(() => paymentsIn(backend)[1])
+    .toEqual({
+      charges: 1,
+      items: [[OLDEST, expect.closeTo(amount - energy, 2)]],
+      status: 'approved',
+    })
   await expect(page.getByText('El pago fue realizado en forma exitosa')).toBeVisible()
-  expect(paymentsIn(backend)[1]).toEqual({
-    charges: 1,
-    items: [[OLDEST, expect.closeTo(amount - energy, 2)]],
-    status: 'approved',
-  })
   expect(debtIn(backend)).toBeUndefined()
 })
 
