@@ -177,8 +177,9 @@ const signedInScreens: Screens = {
   ConsumptionProjectionResult: screen(
     'ConsumptionProjectionResult',
     () =>
-      (require('../screens/ConsumptionProjectionResult') as typeof import('../screens/ConsumptionProjectionResult'))
-        .ConsumptionProjectionResult,
+      (
+        require('../screens/ConsumptionProjectionResult') as typeof import('../screens/ConsumptionProjectionResult')
+      ).ConsumptionProjectionResult,
   ),
   ConsumptionTarget: screen(
     'ConsumptionTarget',
@@ -189,8 +190,9 @@ const signedInScreens: Screens = {
   ConsumptionIndicatorsPanel: screen(
     'ConsumptionIndicatorsPanel',
     () =>
-      (require('../screens/ConsumptionIndicatorsPanel') as typeof import('../screens/ConsumptionIndicatorsPanel'))
-        .ConsumptionIndicatorsPanel,
+      (
+        require('../screens/ConsumptionIndicatorsPanel') as typeof import('../screens/ConsumptionIndicatorsPanel')
+      ).ConsumptionIndicatorsPanel,
   ),
   PeriodConsumptionDetail: screen(
     'PeriodConsumptionDetail',
