@@ -13,7 +13,8 @@ import { IN_PROGRESS, PAYMENT_APPROVED_STATUS } from '@app/services/payments/con
 import type { Recharge } from '@app/services/payments/types'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
-import { Icon, QVButton, QVLabel, QVModal } from '@kit'
+import { Icon, QVButton, QVIcon, QVLabel, QVModal, Touchable, useTogglableState } from '@kit'
+import { Collapsible } from '@kit/Collapsible'
 
 const ICON_SIZE = 24
 
@@ -39,7 +40,9 @@ function PaymentStatus({ recharge }: { recharge: Recharge }) {
   )
 }
 
-const RechargeData = ({ recharge, onSeeTicket }: { recharge: Recharge; onSeeTicket: () => void }) => (
+type RechargeProps = { recharge: Recharge; onSeeTicket: () => void }
+
+const RechargeData = ({ recharge, onSeeTicket }: RechargeProps) => (
   <View style={styles.lines}>
     {getRechargeLines(recharge).map(({ title, value }) => (
       <View key={title} accessible>
@@ -57,16 +60,42 @@ const RechargeData = ({ recharge, onSeeTicket }: { recharge: Recharge; onSeeTick
   </View>
 )
 
+/** Only the heading opens and closes the card: the ticket's button has to be reachable by itself. */
+function RechargeCard({ recharge, onSeeTicket }: RechargeProps) {
+  const [collapsed, toggle] = useTogglableState(true)
+  return (
+    <Card>
+      <Touchable
+        accessibilityRole="button"
+        aria-expanded={!collapsed}
+        style={styles.heading}
+        onPress={toggle}
+      >
+        <QVLabel variant="subtitle1" style={styles.moment}>
+          {writeMoment(recharge)}
+        </QVLabel>
+        <PaymentStatus recharge={recharge} />
+        <QVIcon colorTheme="gray" name={collapsed ? 'IconChevronDown' : 'IconChevronUp'} size={ICON_SIZE} />
+      </Touchable>
+      <Collapsible collapsed={collapsed}>
+        <RechargeData recharge={recharge} onSeeTicket={onSeeTicket} />
+      </Collapsible>
+    </Card>
+  )
+}
+
 export function RechargesHistory() {
   const dispatch = useAppDispatch()
-  const { recharges, rechargesLoading } = useAppSelector((state) => state.payment)
+  const { recharges, rechargesError, rechargesLoading } = useAppSelector((state) => state.payment)
   const [ticket, setTicket] = useState<string>()
   const refresh = () => void dispatch(paymentActions.deleteCurrentRecharges())
   const close = () => setTicket(undefined)
 
   if (rechargesLoading) return <HistorySkeletons withCollapsible withRightContent />
   if (recharges.length === 0) {
-    return <NoResults message={t('RechargeHistory:messageNoRecharges')} onRefresh={refresh} />
+    return (
+      <NoResults message={rechargesError || t('RechargeHistory:messageNoRecharges')} onRefresh={refresh} />
+    )
   }
   return (
     <View style={[styles.screen, { backgroundColor: AppColors.background.appBackgroundColor }]}>
@@ -75,17 +104,7 @@ export function RechargesHistory() {
         data={recharges}
         keyExtractor={({ transaction_code }, index) => transaction_code ?? String(index)}
         refreshControl={<RefreshControl refreshing={rechargesLoading} onRefresh={refresh} />}
-        renderItem={({ item }) => (
-          <Card
-            collapsible
-            iconStyle={{ color: AppColors.gray04 }}
-            rightContent={<PaymentStatus recharge={item} />}
-            title={writeMoment(item)}
-            customTitleProps={{ variant: 'subtitle1' }}
-          >
-            <RechargeData recharge={item} onSeeTicket={() => setTicket(item.ticket)} />
-          </Card>
-        )}
+        renderItem={({ item }) => <RechargeCard recharge={item} onSeeTicket={() => setTicket(item.ticket)} />}
       />
       <QVModal
         visible={ticket !== undefined}
@@ -103,6 +122,8 @@ export function RechargesHistory() {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   list: { padding: 16 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
+  moment: { flex: 1 },
   lines: { gap: 12, paddingTop: 8 },
   button: { alignItems: 'flex-end' },
 })
