@@ -1,6 +1,7 @@
 /** The list of the customer's accounts, and the one on which everything else works. */
 import { UtilityConfiguration } from '@app/config'
 import { ACCOUNT_BALANCE_CONSULTATION } from '@app/config/constants'
+import { getMockedData, SmartCustomer } from '@app/demo'
 import { ACCOUNTS_LIST_TIMEOUT, AccountsService, retrieveCurrentAccount } from '@app/services/accountService'
 import { setPremiumUser, setUserRelationships } from '@app/services/analytics'
 import { Polling } from '@app/services/polling'
@@ -18,7 +19,9 @@ import { type Account, actions } from './types'
 /** The customer has seen the balance by then. */
 const SURVEY_DELAY_DASHBOARD = 5000
 
-const requestAccount = (accountId: number) => Polling.handle<Account>(AccountsService.getAccount(accountId))
+const requestAccount = async (accountId: number) =>
+  getMockedData(accountId, true, SmartCustomer.SMART_ACCOUNT) ??
+  Polling.handle<Account>(AccountsService.getAccount(accountId))
 
 const trackPremium =
   (account: Account): AppThunk =>
@@ -55,7 +58,11 @@ const getAccounts =
       return
     }
 
-    const accounts = Array.isArray(answer.data) ? answer.data : []
+    const demoAccount = getMockedData(SmartCustomer.SMART_ACCOUNT_ID, false, SmartCustomer.SMART_ACCOUNT)
+    const accounts = [
+      ...(demoAccount ? [demoAccount] : []),
+      ...(Array.isArray(answer.data) ? answer.data : []),
+    ]
     const current = (await retrieveCurrentAccount(accounts)) ?? accounts[0]
     if (current) {
       await dispatch(getCurrentAccount(current.id))

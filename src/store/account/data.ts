@@ -1,5 +1,6 @@
 /** What belongs to one account besides its record: balance, alerts, periods, debts, executive, technical status. */
 import { UtilityConfiguration } from '@app/config'
+import { getMockedData, SmartCustomer } from '@app/demo'
 import { t } from '@app/i18n'
 import { AccountsService } from '@app/services/accountService'
 import { Polling } from '@app/services/polling'
@@ -117,7 +118,9 @@ const getAccountAlerts =
       return
     }
     dispatch({ type: actions.GET_ACCOUNT_ALERT, payload: { accountId } })
-    const answer = await Polling.handle<AccountAlert[]>(AccountsService.getAccountAlert(accountId))
+    const answer =
+      getMockedData(accountId, true, SmartCustomer.ACCOUNT_ALERTS) ??
+      (await Polling.handle<AccountAlert[]>(AccountsService.getAccountAlert(accountId)))
     dispatch(
       answer.error
         ? getAccountAlertsFailure(getErrorMessage(answer.error), accountId)

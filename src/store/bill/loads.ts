@@ -2,6 +2,7 @@
  * What is loaded of bills. A job can take more than a minute and the customer changes account meanwhile, so of
  * each target only the newest load writes what it brings; whoever waits is called back all the same.
  */
+import { getMockedData, SmartCustomer } from '@app/demo'
 import { t } from '@app/i18n'
 import { billsService } from '@app/services/billService'
 import { Polling } from '@app/services/polling'
@@ -45,11 +46,15 @@ const getBills =
 /** The cards show the failure themselves. */
 const getLastBill =
   (clientNumber: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const target = LAST_BILL_TARGET
+    const { accounts, currentAccount } = getState().account
+    const account = [currentAccount, ...accounts].find((one) => one?.client_number === clientNumber)
     const isNewest = beginRequest('bill/lastBill')
     dispatch({ type: actions.GET_LAST_BILL, target })
-    const answer = await Polling.handle<Bill>(billsService.getLastBill(clientNumber))
+    const answer =
+      getMockedData(account?.id, true, SmartCustomer.LAST_BILL) ??
+      (await Polling.handle<Bill>(billsService.getLastBill(clientNumber)))
     if (!isNewest()) return
 
     dispatch(

@@ -1,4 +1,5 @@
 import { UtilityConfiguration } from '@app/config'
+import { getMockedData, SmartCustomer, updateMockedConsumptionTarget } from '@app/demo'
 import { t } from '@app/i18n'
 import { consumptionService, type ProjectionVersion } from '@app/services/consumptionService'
 import {
@@ -35,6 +36,8 @@ type Load<Answer> = {
   /** Requests of one target whose answers don't replace each other. */
   part?: number | string
   request: (accountId: number) => Job
+  /** What the demo account shows instead. */
+  demo?: (accountId: number) => { data: Answer; error?: undefined } | null
   toPayload?: (answer: Answer) => unknown
   fallback?: string
 }
@@ -47,7 +50,7 @@ const currentAccountId = (state: RootState) => state.account.currentAccount?.id
  */
 const load =
   <Answer>(
-    { name, target, part = '', request, toPayload, fallback }: Load<Answer>,
+    { name, target, part = '', request, demo, toPayload, fallback }: Load<Answer>,
     accountId?: number,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -58,7 +61,7 @@ const load =
     // Another account's figures would stay on the screen if this load failed.
     if (getState().consumption.accountId !== id) dispatch({ type: actions.CHANGE_ACCOUNT, payload: id })
     dispatch({ type: actions[name], target })
-    const answer = await Polling.handle<Answer>(request(id))
+    const answer = demo?.(id) ?? (await Polling.handle<Answer>(request(id)))
     if (!isNewest()) return
     if (currentAccountId(getState()) !== current) {
       // Whoever shows this target waits no longer, and asks for the new account.
@@ -82,6 +85,7 @@ const getLastPeriods = (accountId: number) =>
       name: 'GET_LAST_PERIODS',
       target: 'lastPeriods',
       request: consumptionService.getLastPeriods,
+      demo: (id) => getMockedData(id, true, SmartCustomer.ACCOUNT_CONSUMPTION_INFO),
       toPayload: ({ periods }) => periods,
     },
     accountId,
@@ -93,6 +97,7 @@ const getHistory = (accountId: number, granularity: Granularity, startDate: stri
       name: 'GET_HISTORY',
       target: 'history',
       request: (id) => consumptionService.getHistory(id, granularity, startDate, endDate),
+      demo: (id) => getMockedData(id, true, SmartCustomer.PERIOD_CONSUMPTION_HISTORY),
     },
     accountId,
   )
@@ -104,6 +109,7 @@ const getAccountPeriodConsumptionHistory = (accountId: number, startDate: string
       target: 'accountPeriodHistory',
       request: (id) =>
         consumptionService.getHistory(id, HISTORY_GRAPHIC_GRANULARITY.HOUR, startDate, endDate),
+      demo: (id) => getMockedData(id, true, SmartCustomer.PERIOD_CONSUMPTION_HISTORY),
     },
     accountId,
   )
@@ -119,6 +125,7 @@ const getAccountYearlyConsumptionHistory = (
       target: 'accountHistory',
       part: year,
       request: (id) => consumptionService.getHistoryByYear(id, granularity, year),
+      demo: (id) => getMockedData(id, true, SmartCustomer.YEARLY_CONSUMPTION_HISTORY),
       toPayload: (data) => ({ data, year }),
       fallback: 'Se produjo un error.',
     },
@@ -126,7 +133,15 @@ const getAccountYearlyConsumptionHistory = (
   )
 
 const getStatistics = (accountId: number) =>
-  load({ name: 'GET_STATISTICS', target: 'statistics', request: consumptionService.getStatistics }, accountId)
+  load<object>(
+    {
+      name: 'GET_STATISTICS',
+      target: 'statistics',
+      request: consumptionService.getStatistics,
+      demo: (id) => getMockedData(id, true, SmartCustomer.ACCOUNT_STATISTICS),
+    },
+    accountId,
+  )
 
 const getSmartStatistics = () =>
   load({ name: 'GET_STATISTICS', target: 'statistics', request: consumptionService.getSmartStatistics })
@@ -239,10 +254,10 @@ const updateConsumptionTarget =
   (accountId: number, targetConsumption: number): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch({ type: actions.UPDATE_CONSUMPTION_TARGET })
-    const answer = await Polling.handle(
-      consumptionService.updateConsumptionTarget(accountId, targetConsumption),
-    )
-    if (answer.error) {
+    const isSaved =
+      updateMockedConsumptionTarget(accountId, targetConsumption) ||
+      !(await Polling.handle(consumptionService.updateConsumptionTarget(accountId, targetConsumption))).error
+    if (!isSaved) {
       dispatch({ type: actions.UPDATE_CONSUMPTION_TARGET_FAILURE })
       return
     }
