@@ -1,6 +1,7 @@
 import { accounts } from './accounts'
 import { bills } from './bills'
 import { cards } from './cards'
+import { charging } from './charging'
 import { chatbot } from './chatbot'
 import { commercialClaims } from './commercialClaims'
 import { consumption } from './consumption'
@@ -40,6 +41,7 @@ export const families: ((routes: Routes) => void)[] = [
   forms,
   turns,
   chatbot,
+  charging,
   commercialClaims,
   places,
 ]

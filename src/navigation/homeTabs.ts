@@ -46,6 +46,16 @@ const tabs: HomeTab[] = [
   },
 ]
 
+if (UtilityConfiguration.chargingLocations.platform) {
+  tabs.splice(3, 0, {
+    id: 5,
+    name: ROUTES.ChargingLocationsMap,
+    getComponent: () =>
+      (require('../screens/ChargingLocationsMap') as typeof import('../screens/ChargingLocationsMap'))
+        .ChargingLocationsMap,
+  })
+}
+
 const shortcuts: ShortcutSheetGroup[] = [
   {
     title: t('Shortcuts:comercialTitle'),

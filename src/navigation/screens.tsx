@@ -438,6 +438,18 @@ const signedInScreens: Screens = {
       (require('../screens/DamagedAppliance') as typeof import('../screens/DamagedAppliance'))
         .DamageApplianceDetails,
   ),
+  ChargeWorkflow: screen(
+    'ChargeWorkflow',
+    () => (require('../screens/ChargeWorkflow') as typeof import('../screens/ChargeWorkflow')).ChargeWorkflow,
+  ),
+  ChargingLocationDetail: screen(
+    'ChargingLocationDetail',
+    () => (require('../screens/LocationDetail') as typeof import('../screens/LocationDetail')).LocationDetail,
+  ),
+  ChargingLocationsScanner: screen(
+    'ChargingLocationsScanner',
+    () => (require('../screens/Scanner') as typeof import('../screens/Scanner')).Scanner,
+  ),
   CutMap: screen('CutMap', () => (require('../screens/CutMap') as typeof import('../screens/CutMap')).CutMap),
   CommercialClaim: screen(
     'CommercialClaim',

@@ -251,6 +251,7 @@ export const usage = {
   commercialOffices: { parameters: { search: true } },
   chargingLocations: {
     chargingSpeedThresholds: { fast: 10, superFast: 20 },
+    /** Who runs the tenant's chargers; without one, no vehicle can be charged through the app. */
     platform: setting<string | null>(null),
   },
   turns: {

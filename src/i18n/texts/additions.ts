@@ -10,6 +10,7 @@ export const additions = {
     CommercialClaim: 'Reclamo comercial',
     SubconceptsPaymentWorkflow: 'Opciones de pago',
     ChargingLocationDetail: 'Punto de carga',
+    ChargingLocationsMap: 'Cargadores',
     ChargeWorkflow: 'Carga de vehículo',
     SendDigitalInvoice: 'Envío de factura digital',
     EbillDigitalSendDetail: 'Detalle de factura',
@@ -199,7 +200,7 @@ export const additions = {
     'ChargeWorkflow.chargeInputStepSubtitle':
       'Podés cargar hasta {{energyKwh}} kWh, en un máximo de {{time}}.',
     'ChargeWorkflow.chargeInputStepEstimation': 'Tiempo estimado: **{{time}}**',
-    'ChargeWorkflow.chargeInputStepTotal': 'Total',
+    'ChargeWorkflow.chargeInputStepTotal': 'Total estimado',
     'ChargeWorkflow.chargeInputStepNext': 'Iniciar carga',
     'ChargeWorkflow.loadingStepTitle': 'Iniciando la carga',
     'ChargeWorkflow.loadingStepDescription': 'Puede demorar unos segundos. No desconectes el vehículo.',
@@ -207,6 +208,17 @@ export const additions = {
     'ChargeWorkflow.chargeErrorStepDescription': 'Revisá la conexión con tu vehículo e intentá nuevamente.',
     'Charger.id': 'ID',
     'Charger.power': '{{value}} kW',
+    'ChargeWorkflow.chargeUnknownStepTitle': 'No sabemos si la carga empezó',
+    'ChargeWorkflow.chargeUnknownStepDescription':
+      'No nos llegó la respuesta. Mirá el cargador: si tu vehículo ya está cargando, no hace falta que hagas nada más.',
+    'ChargeWorkflow.checkingStepTitle': 'Revisando el conector',
+    'ChargeWorkflow.socketTakenStepTitle': 'El conector ya está en uso',
+    'ChargeWorkflow.socketTakenStepDescription':
+      'Si tu vehículo está conectado ahí, es tu carga. Si no, elegí otro conector.',
+    'ChargeWorkflow.chargeStatusStepTitle': 'La carga empezó',
+    'ChargeWorkflow.chargeStatusStepDescription':
+      'Pediste {{energyKwh}} kWh. Podés ver cómo avanza en el cargador.',
+    'ChargeWorkflow.chargeReceivedStepTitle': 'Recibimos tu pedido',
     'Charger.freeRate': 'Gratis',
     'Charger.energyRate': '{{price}} por kWh',
     'Charger.timeRate': '{{price}} por minuto',
@@ -216,12 +228,14 @@ export const additions = {
     'LocationDetail.unavailableChargers': '{{count}} no disponible',
     'LocationDetail.unavailableChargers_plural': '{{count}} no disponibles',
     'LocationDetail.noAvailableChargers': 'No hay cargadores para mostrar',
-    'LocationDetail.book': 'Reservar',
     'LocationDetail.charge': 'Cargar',
     'LocationDetail.openMap': 'Cómo llegar',
     'LocationDetail.openMapDistanceLong': 'Cómo llegar ({{distance}})',
   },
   auth: {
+    'LocationDetail.openMapError': 'No se pudo abrir el mapa',
+    'LocationsMap.myPosition': 'Mi ubicación',
+    'LocationsMap.noLocations': 'Todavía no hay puntos de carga',
     tokenError: 'El enlace para cambiar tu contraseña venció o ya fue usado. Solicitá uno nuevo.',
   },
   paymentPlan: {

@@ -44,6 +44,8 @@ export const topbarRoutesConfig: Record<string, TopbarRouteConfig> = {
     bottomRight: null,
     topbarOptions: solid('dark'),
   },
+  // A charge belongs to no account.
+  ChargingLocationsMap: { bottomLeft: null },
   Dashboard: home,
   Home: home,
   ConsumptionHistory: { ...onTab, noBottomComponentsWithoutAccounts: true },

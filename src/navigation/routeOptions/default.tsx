@@ -6,6 +6,7 @@ import { t } from '@app/i18n'
 import { HeaderWithAddressBadge } from '@app/navigation/headers/HeaderWithAddressBadge'
 import { ManageEBillDotMenu } from '@app/navigation/headers/ManageEBillDotMenu'
 
+import { navigationRef } from '../navigationRef'
 import { paramsOf } from '../params'
 import { ROUTES } from '../routes'
 import {
@@ -138,10 +139,10 @@ export const defaultRouteOptions = (): RouteOptionsTable => ({
 
   AccountAssociationWorkflow: titled('AccountAssociationWorkflow', { headerShown: false }),
   BillDetails: billDetailsEntry({ second: downloadButton }),
-  ChargeWorkflow: ({ navigation }) =>
+  ChargeWorkflow: () =>
     titled('ChargeWorkflow', {
       ...onLight(),
-      arrowAction: () => navigation.navigate(ROUTES.ChargingLocationsMap),
+      arrowAction: () => navigationRef.navigate(ROUTES.ChargingLocationsMap),
     }),
   ChargingLocationDetail: titled('ChargingLocationDetail', onLight()),
   ChargingLocationsMap: { icon: 'IconCar' },

@@ -121,6 +121,7 @@ export const kalvexRouteOptions = (): RouteOptionsTable => ({
       return <SBDownloadButton bill={asBill(bill)} billExternalId={billIdOf(period)} />
     },
   }),
+  ChargingLocationsMap: { icon: 'IconCar' },
   ConsumptionHistory: titled('ConsumptionHistory', {
     icon: 'IconChartBarPopular',
     disableOnPrepaidAccount: true,
