@@ -5,6 +5,7 @@ import {
   type BackendAccount,
   type BackendDebt,
   CONSORCIO,
+  demoAccount,
   LOCAL,
   place,
   sampleAccounts,
@@ -100,7 +101,7 @@ export const accountsOf = (state: BackendState, userId: number): BackendAccount[
 
 /** An account of this user, by its id or its client number. */
 export function findAccount(state: BackendState, userId: number, key: number | string): BackendAccount {
-  const account = accountsOf(state, userId).find(
+  const account = [...accountsOf(state, userId), demoAccount].find(
     ({ id, client_number }) => String(id) === String(key) || client_number === String(key),
   )
   if (!account) throw new ApiError(404, 'not_found', 'No encontramos esa cuenta.')

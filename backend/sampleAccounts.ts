@@ -131,6 +131,18 @@ export const MAMA = 41004
 export const CONSORCIO = 41005
 export const DEPTO_VIEJO = 41006
 
+/** Belongs to nobody and is in no list: the app brings it along, to be shown with. */
+export const demoAccount: BackendAccount = {
+  ...USUAL_ACCOUNT,
+  id: 29593,
+  client_number: '0000029593',
+  holder_name: 'Banco de la Ribera SA',
+  address: 'Av. del Puerto 1250 Piso 4',
+  rate: 'T3',
+  normalized_rate: 'T3',
+  smart_meter: true,
+}
+
 export const sampleAccounts = (): BackendAccount[] => [
   {
     ...USUAL_ACCOUNT,
