@@ -24,11 +24,15 @@ type Props = {
 
 const TOUCH = 44
 
+/** So many days can carry a label each; of a longer period only every tenth does. */
+const MOST_LABELS = 62
+
 /** Every day of the period with its number or its weekday; the first one of a month names it. */
 function toSlots(period: PeriodConsumption, measure: Measure, showsWeekdays: boolean): DialSlot[] {
   const days = getCalendar(period)
   // One more, for the button that changes the labels.
   const count = days.length + 1
+  const isLong = days.length > MOST_LABELS
   return days.map(({ day, record }, index) => {
     const date = dayjs(day)
     const isNamed = index === 0 || date.date() === 1
@@ -37,7 +41,10 @@ function toSlots(period: PeriodConsumption, measure: Measure, showsWeekdays: boo
       startAngle: getStartAngle(index + 0.5, count),
       endAngle: getEndAngle(index + 0.5, count),
       value: getTotal(record?.current_consumption, measure),
-      label: date.format(showsWeekdays ? 'dd' : 'D'),
+      label:
+        isLong && !isNamed && ![10, 20].includes(date.date())
+          ? undefined
+          : date.format(showsWeekdays ? 'dd' : 'D'),
       caption: isNamed && !showsWeekdays ? date.format('MMM') : undefined,
     }
   })
