@@ -61,10 +61,6 @@ export function intersect<T>(
 export const reducerAccumulator = (total: number, value: number | string | null | undefined): number =>
   total + (Number(value) || 0)
 
-/** The first letter in upper case, the others in lower case. */
-export const capitalizeWord = (word: string | null | undefined): string =>
-  word ? word.charAt(0).toUpperCase() + word.slice(1).toLowerCase() : ''
-
 const withoutAccents = (text: string) =>
   text
     .normalize('NFD')

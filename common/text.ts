@@ -2,8 +2,12 @@
 import { AppError } from './errors'
 import { commonText } from './texts'
 
+/** The first letter in upper case, the others as they are. */
+export const withCapital = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1)
+
+/** The first letter in upper case, the others in lower case. */
 export const capitalize = (text: string | null | undefined): string =>
-  text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : ''
+  text ? withCapital(text.toLowerCase()) : ''
 
 /** Capitalises each word, as names are written. */
 export function capitalizeAll(text: string): string

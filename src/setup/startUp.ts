@@ -13,7 +13,7 @@ import {
 import { api, POLLING_API_ENDPOINT } from '@app/services/api'
 import { Polling } from '@app/services/polling'
 import { userConfigStorage } from '@app/services/storage'
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 import { requestNotificationPermission } from '@platform/push'
 import { hideSplash } from '@platform/splash'
 
@@ -26,7 +26,7 @@ const NO_LIMIT = 2 ** 31 - 1
 const startAnalytics = async () => {
   if (!mixpanelInstance) return
   await mixpanelInstance.start(mixpanelSuperProperties)
-  mixpanelGroupProfile(UTILITY_ID_KEY, buildKeys.UTILITY_ID, capitalizeWord(buildKeys.UTILITY_NAME))
+  mixpanelGroupProfile(UTILITY_ID_KEY, buildKeys.UTILITY_ID, capitalize(buildKeys.UTILITY_NAME))
 }
 
 type Steps = {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 
+import { withCapital } from '@common/text'
 import { QVButton, QVDataElement, QVLabel, SeparatorBar, Surface, useTheme } from '@kit'
 
 import { openPage } from '../../components/links'
@@ -117,7 +118,7 @@ export function RateCard({ stages, ratesTableLink }: Props) {
             Data={formatters.formatAmount(amount) || DASH}
             dataProps={{ weight: 'medium' }}
             style={[styles.charge, { borderColor: Palette.light['04'] }]}
-            title={concept.charAt(0).toUpperCase() + concept.slice(1)}
+            title={withCapital(concept)}
             titleProps={{ colorTheme: 'dark' }}
           >
             {lines.length > 0

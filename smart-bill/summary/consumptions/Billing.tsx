@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 import { QVIcon, QVLabel, Surface, useTheme } from '@kit'
 
 import { getCurrentPeriod } from '../../record'
@@ -42,7 +42,7 @@ export function Billing({ periodSpan }: { periodSpan: string }) {
   const months = [settlements?.current, ...(settlements?.remaining ?? [])]
     .filter((settlement) => settlement !== undefined)
     .toSorted((one, other) => one.number - other.number)
-    .map(({ issued_on }) => capitalizeWord(getMonthName(issued_on)))
+    .map(({ issued_on }) => capitalize(getMonthName(issued_on)))
   if (rows.length === 0) return null
   return (
     <Surface style={styles.card}>

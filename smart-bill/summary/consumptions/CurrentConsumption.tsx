@@ -2,7 +2,7 @@ import { useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 import { QVActionCard, QVIcon, QVLabel, SeparatorBar, Surface, useTheme } from '@kit'
 
 import {
@@ -36,7 +36,7 @@ function GradientBar({ height, isCurrent }: { height: number; isCurrent: boolean
   )
 }
 
-const writeMonth = (date?: string) => capitalizeWord(writeDay(date, 'MMM'))
+const writeMonth = (date?: string) => capitalize(writeDay(date, 'MMM'))
 
 /** Both years side by side, the bill's own at the left. */
 function ConsumptionComparison({ periods }: { periods: Partial<BillPeriod>[] }) {

@@ -1,6 +1,6 @@
 import { t, translate } from '@app/i18n'
 import type { ListedType } from '@app/store/forms/types'
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 import { QVLabel, QVModal } from '@kit'
 
 type Props = { type: ListedType; visible: boolean; onAccept: () => void; onClose: () => void }
@@ -10,7 +10,7 @@ export const CancelDialog = ({ type, visible, onAccept, onClose }: Props) => (
   <QVModal
     acceptButton={{ text: t('App:accept'), onPress: onAccept }}
     cancelButton={{ text: t('App:cancel'), onPress: onClose }}
-    title={translate(`CustomerSupport:cancel${capitalizeWord(type)}`)}
+    title={translate(`CustomerSupport:cancel${capitalize(type)}`)}
     visible={visible}
     onRequestClose={onClose}
   >

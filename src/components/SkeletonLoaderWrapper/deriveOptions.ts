@@ -1,3 +1,5 @@
+import { withCapital } from '@common/text'
+
 import type { SkeletonOptions } from './types'
 
 const WITH_CHILDREN_HEIGHT = 'withChildrenHeight'
@@ -5,7 +7,7 @@ const WITH_CHILDREN_HEIGHT = 'withChildrenHeight'
 /** A placeholder shows a bar for everything that its card was given: `title` asks for `withTitle`, and so on. */
 export const deriveOptions = (props: object): SkeletonOptions => {
   const derived = Object.entries(props).map(([name, value]) => {
-    const option = `with${name.charAt(0).toUpperCase()}${name.slice(1)}`
+    const option = `with${withCapital(name)}`
     return [option, option === WITH_CHILDREN_HEIGHT ? value : true]
   })
   return { ...props, ...Object.fromEntries(derived) }

@@ -6,7 +6,8 @@ import { StatusBadgeItem } from '@app/components/StatusBadgeItem'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { Bill } from '@app/services/billTypes'
-import { capitalizeWord, formatPeriod } from '@common/collections'
+import { formatPeriod } from '@common/collections'
+import { capitalize } from '@common/text'
 import type { LabelColorTheme } from '@kit/QVLabel'
 
 import { arrangeRows, type DisplayRow } from './displayRows'
@@ -29,7 +30,7 @@ const written = (value?: string | number) => ({ value: String(value ?? ''), visi
 /** The rows of a bill's card. Without colours, as for a spreadsheet, the state is a word like the others. */
 export function formatBillItems({ bill, billStatusBackground, statusColor }: Options): BillItem[] {
   const { billFormat } = UtilityConfiguration.billsAndPayments.parameters
-  const status = capitalizeWord(bill.status)
+  const status = capitalize(bill.status)
   const badge =
     billFormat.documentStatus?.hasComponent && billStatusBackground && statusColor ? (
       <StatusBadgeItem
@@ -175,7 +176,7 @@ export function formatBillItemModal(bill: Bill): { title: string; value: string 
     },
     {
       title: t('BillsHistory:documentStatus'),
-      value: capitalizeWord(bill.status),
+      value: capitalize(bill.status),
       visible: bill.status && shows.showStatus,
     },
   ]

@@ -12,7 +12,7 @@ import {
   type PeriodConsumption,
   TOTAL,
 } from '@app/services/consumptionTypes'
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 
 import { getMetricByType } from './consumptionRecords'
 
@@ -50,7 +50,7 @@ export function readProjection({ periods: [current, previous] = [] }: Consumptio
 }
 
 export const getFormattedMonth = (date?: string): string =>
-  date ? capitalizeWord(dayjs(date).format('MMMM')) : ''
+  date ? capitalize(dayjs(date).format('MMMM')) : ''
 
 export const getPeriodTitle = (date?: string): string =>
   date

@@ -8,6 +8,7 @@ import {
   VISA_DEBITO,
 } from '@app/services/payments/constants'
 import type { StoredCard } from '@app/services/payments/types'
+import { withCapital } from '@common/text'
 
 const storedCardLabels: Record<string, string> = {
   [VISA_DEBITO]: 'Visa Débito',
@@ -18,13 +19,13 @@ const storedCardLabels: Record<string, string> = {
 }
 
 const kinds: Record<string, string> = { credito: 'Crédito', debito: 'Débito' }
-const capitalize = (word: string) => kinds[word] ?? word.charAt(0).toUpperCase() + word.slice(1)
+const nameWord = (word: string) => kinds[word] ?? withCapital(word)
 
 /** A method without a name of its own is told by its words: "cabal_credito" is "Cabal Crédito". */
 export const labelCardMapper = (method = ''): string =>
   Object.hasOwn(storedCardLabels, method)
     ? storedCardLabels[method]
-    : method.split('_').map(capitalize).join(' ')
+    : method.split('_').map(nameWord).join(' ')
 
 /** The text stands behind a name in some places and begins with a blank. */
 export const describeLastDigits = ({ last_four_digits: lastFourDigits }: StoredCard): string | undefined =>

@@ -6,6 +6,7 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { isCollectiveAccount } from '@app/store/account/accounts'
 import { useAppSelector } from '@app/store/hooks'
+import { capitalize } from '@common/text'
 import { QVIcon, QVLabel, QVSkeletonLoader, Touchable } from '@kit'
 
 import type { AppNavigation } from '../params'
@@ -20,8 +21,6 @@ const SKELETON_ITEMS = [
   [[{ width: 180, height: 16 }], [{ width: 18, height: 18 }]],
   [[{ width: 120, height: 12 }]],
 ]
-
-const capitalize = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase()
 
 /** The current account; a press opens the list to choose another one. */
 export function AccountSelector({ labelProps }: Props) {

@@ -1,8 +1,7 @@
 import { t } from '@app/i18n'
+import { capitalize } from '@common/text'
 
 type Named = { username?: string | null; first_name?: string | null; last_name?: string | null }
-
-const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase()
 
 const wordsOf = (name?: string | null) => (name ?? '').split(/\s+/).filter(Boolean).slice(0, 4)
 

@@ -9,6 +9,7 @@ import { DownloadButton } from '@app/navigation/headers/DownloadButton'
 import { ManageEBillDotMenu } from '@app/navigation/headers/ManageEBillDotMenu'
 import { eventMultitracking, MIXPANEL, ORVEL } from '@app/services/analytics'
 import { formatPeriod } from '@common/collections'
+import { capitalize } from '@common/text'
 import { QVButton } from '@kit'
 
 import { type AnyRoute, paramsOf } from '../params'
@@ -76,8 +77,6 @@ export const defaultAuthEntry = (): RouteOptionsEntry =>
     ? { headerShown: false }
     : ({ route, navigation }) => signInFlowOptions(route, () => navigation.goBack())
 
-const capitalized = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase()
-
 export const sharedEntries = (): RouteOptionsTable => ({
   ...entriesFor(['AmountGraphic', 'EnergyGraphic', 'PhiTangentGraphic', 'PowerGraphic'], (name) => ({
     tabBarLabel: routeTitle(name),
@@ -126,7 +125,7 @@ export const sharedEntries = (): RouteOptionsTable => ({
     const type = textParam(route, 'formType') ?? ''
     return {
       ...simpleHeaderOptions,
-      title: translate(`App:${status}FormsResponses${capitalized(type)}s`),
+      title: translate(`App:${status}FormsResponses${capitalize(type)}s`),
     }
   },
   Graphics: { title: routeTitle('Graphics') },

@@ -8,7 +8,7 @@ import { translate } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import type { ListedType } from '@app/store/forms/types'
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 
 const ROWS = [
   { name: 'all', setting: 'showAll', icon: 'IconFileSearch', formStatus: formResponseStatus.ALL },
@@ -26,7 +26,7 @@ export function ListButtons({ dataTestId, type }: { dataTestId: string; type: Li
   return (
     <ActionButtonGroup
       actions={ROWS.filter(({ setting }) => settings[setting]).map(({ formStatus, icon, name }) => ({
-        label: translate(`CustomerSupport:${TEXTS[name]}${capitalizeWord(type)}s`),
+        label: translate(`CustomerSupport:${TEXTS[name]}${capitalize(type)}s`),
         leftIcon: icon,
         leftIconSize: 24,
         style: { label: { color: AppColors.dark05 } },

@@ -14,7 +14,7 @@ import type { FormType } from '@app/services/formTypes'
 import { shouldShowWithoutData } from '@app/store/forms/formTypes'
 import type { ListedType } from '@app/store/forms/types'
 import { useAppSelector } from '@app/store/hooks'
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 import { QVButton, QVLabel, QVLoading, QVRoundView } from '@kit'
 
 import { ListButtons } from './ListButtons'
@@ -69,7 +69,7 @@ export function CustomerSupport({ formType, withAccount = false }: Props) {
         <ActionButton
           dataTestId={`${testId}new`}
           elevation={1}
-          label={translate(`CustomerSupport:new${capitalizeWord(formType)}`)}
+          label={translate(`CustomerSupport:new${capitalize(formType)}`)}
           LeftIcon="IconPlus"
           leftIconSize={24}
           style={{ label: { color: AppColors.dark05 }, mainContainer: styles.rounded }}
@@ -107,7 +107,7 @@ export function OneWayCustomerSupport({ formType, withoutAccountSelector = false
           size="large"
           onPress={newForm.open}
         >
-          {translate(`CustomerSupport:new${capitalizeWord(formType)}`)}
+          {translate(`CustomerSupport:new${capitalize(formType)}`)}
         </QVButton>
       </View>
       <RestrictionModal {...newForm.restriction} />

@@ -4,7 +4,7 @@ import { NoResults } from '@app/components/NoResults'
 import { t, translate } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
 import type { ListedType } from '@app/store/forms/types'
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 
 const FAILURES = {
   claim: 'CustomerSupport:messageClaimsError',
@@ -21,7 +21,7 @@ export const NothingListed = ({ hasFailed, icon, status, type, onRetry }: Props)
     <View style={styles.screen} testID={TEST_IDS.CustomerSupport.formResponseList.withoutData}>
       <NoResults
         CustomIcon={icon}
-        message={translate(`CustomerSupport:without${capitalizeWord(type)}s${capitalizeWord(status)}`)}
+        message={translate(`CustomerSupport:without${capitalize(type)}s${capitalize(status)}`)}
         style={styles.empty}
       />
     </View>

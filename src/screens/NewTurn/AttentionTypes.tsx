@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 
 import { t } from '@app/i18n'
+import { withCapital } from '@common/text'
 
 import { ChoiceCard } from './ChoiceCard'
 import { Notice, Section } from './Section'
-
-/** The rest of a type stays as the tenant writes it. */
-export const withCapital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
 type Props = { types: readonly string[]; selected?: string; onSelect: (type: string) => void }
 

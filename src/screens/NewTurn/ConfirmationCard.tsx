@@ -4,9 +4,8 @@ import { StyleSheet, View } from 'react-native'
 import { t } from '@app/i18n'
 import type { OfficeWithTurns, WorkingDay } from '@app/services/officesService'
 import type { TurnProcedure, WorkingDaySlot } from '@app/services/turnsService'
+import { withCapital } from '@common/text'
 import { QVButton, QVLabel, SeparatorBar, Surface, Touchable } from '@kit'
-
-import { withCapital } from './AttentionTypes'
 
 export type Part = 'procedure' | 'office' | 'attentionType' | 'calendar' | 'timeSlots' | 'confirmation'
 

@@ -9,7 +9,7 @@ import { t } from '@app/i18n'
 import { InstallmentsTooltip } from '@app/screens/PaymentPlanWorkflow/PlanDetail/InstallmentsTooltip'
 import { getComposition } from '@app/screens/PaymentPlanWorkflow/PlanDetail/rows'
 import type { Installment } from '@app/services/paymentPlansService'
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 import { QVLabel } from '@kit'
 
 import { getInstallmentInfo } from './plan'
@@ -62,7 +62,7 @@ export function InstallmentCard({ installment }: { installment: Installment }) {
             {...look}
             Icon={label && badgeIcon.enabled ? icon : undefined}
             styles={{ root: styles.badge }}
-            value={label ? capitalizeWord(label.toLowerCase()) : '-'}
+            value={label ? capitalize(label.toLowerCase()) : '-'}
           />
         </View>
       ) : null}

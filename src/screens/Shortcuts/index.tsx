@@ -12,6 +12,7 @@ import { ROUTES } from '@app/navigation/routes'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { useAppSelector } from '@app/store/hooks'
 import { SHORTCUTS_PER_ROW } from '@app/store/shortcuts/destinations'
+import { capitalize } from '@common/text'
 import { QVDetailDrawer, QVLabel, QVSkeletonLoader, type SkeletonLayout } from '@kit'
 
 import { getButtons } from './groups'
@@ -28,8 +29,6 @@ const SKELETON_PROPS = {
     Array.from({ length: SHORTCUTS_PER_ROW }, () => QUICK_ACTION_SKELETON_ITEM),
   ] as SkeletonLayout,
 }
-
-const capitalize = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase()
 
 type Props = { visible: boolean; onClose: () => void }
 

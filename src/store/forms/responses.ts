@@ -5,7 +5,7 @@ import { t, translate } from '@app/i18n'
 import { formService, type FormResponsesFilter } from '@app/services/formService'
 import type { FormResponse, FormResponsesPage } from '@app/services/formTypes'
 import { Polling } from '@app/services/polling'
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 
 import { actionCreators as alertModal } from '../alertModal/actions'
 import { type AskingScreen, leaveScreen } from '../askingScreen'
@@ -72,7 +72,7 @@ const getFormResponses =
     }
     if (answer.error) {
       leaveScreen(screen)
-      const title = translate(`CustomerSupport:get${capitalizeWord(type)}Error`)
+      const title = translate(`CustomerSupport:get${capitalize(type)}Error`)
       dispatch(
         fail({ type: actions.GET_FORM_RESPONSES_FAILURE, target, error: answer.error, modal: { title } }),
       )

@@ -3,7 +3,7 @@ import { findRoute, ROUTES } from '@app/navigation/routes'
 import type { NavigationReference } from '@app/navigation/navigationRef'
 import type { Account } from '@app/services/accountTypes'
 import { type PushNotification, setBadgeNumber } from '@platform/push'
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 
 import { actionCreators as accountActions } from '../account/actions'
 import { plainActions as authActions } from '../auth/plain'
@@ -29,7 +29,7 @@ const openDestination = (
   const ownScreen = findCustomProcedure(formCode, account)
   if (ownScreen) return navigation.navigate(ownScreen)
   if (type) {
-    const kind = capitalizeWord(type)
+    const kind = capitalize(type)
     if (formCode) return navigation.navigate(ROUTES.UserForm, { formCode, formType: `Forms::${kind}` })
     const route = findRoute(`New${kind}`)
     return route && navigation.navigate(route, { type })

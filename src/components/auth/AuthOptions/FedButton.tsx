@@ -7,7 +7,7 @@ import { AppTheme } from '@app/components/theme'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 
 /** A round picture with a caption, several in a row; or a button as wide as its column. */
 export type Variant = 'shortcut' | 'button'
@@ -73,8 +73,7 @@ export function FedButton({ option: { name, label, logo }, variant, isFlat = fal
   const testID = `${TEST_IDS.authOptions.fedButton}.${name}`
 
   if (isButton) {
-    const text =
-      name === 'more' ? t('FedAuth:withMás') : `${t('FedAuth:continueWith')} ${capitalizeWord(name)}`
+    const text = name === 'more' ? t('FedAuth:withMás') : `${t('FedAuth:continueWith')} ${capitalize(name)}`
     return (
       <Surface
         elevation={isFlat ? 0 : 1}

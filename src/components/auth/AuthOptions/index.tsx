@@ -9,7 +9,7 @@ import { type RouteName, ROUTES } from '@app/navigation/routes'
 import { ACTION_MAPPER, analyticsEvents, authEvents, eventMultitracking } from '@app/services/analytics'
 import type { RememberedUser } from '@app/services/authTypes'
 import { useAppDispatch } from '@app/store/hooks'
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 
 import { type Provider, providers } from '../providers'
 import { useFlowIds } from '../useFlowIds'
@@ -78,7 +78,7 @@ export function AuthOptions({ screen, user, goToSignIn }: Props) {
         ModalProps={{ animationIn: 'slideInUp', animationOut: 'slideOutDown', swipeDirection: 'down' }}
         onClose={() => setIsOpen(false)}
         styles={{ scrollContainer: styles.scroll }}
-        title={isSignIn ? t('SignIn:signIn') : capitalizeWord(t('SignUp:newFlowSignUpSummaryTagline'))}
+        title={isSignIn ? t('SignIn:signIn') : capitalize(t('SignUp:newFlowSignUpSummaryTagline'))}
         visible={isOpen}
         width="100%"
       >

@@ -8,7 +8,7 @@ import { AppColors } from '@app/components/theme/colors'
 import { statusPropsMapper } from '@app/config/statuses'
 import { t } from '@app/i18n'
 import { useAppSelector } from '@app/store/hooks'
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 
 import { writeAmount } from './amounts'
 import { ConceptCard } from './ConceptCard'
@@ -36,7 +36,7 @@ function PaymentState({ expiresOn, status }: { expiresOn?: string; status?: stri
       <StatusBadgeItem
         backgroundColor={AppColors[backgroundColor]}
         colorTheme={colorTheme}
-        value={capitalizeWord(status)}
+        value={capitalize(status)}
       />
     )
   }

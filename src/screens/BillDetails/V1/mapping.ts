@@ -2,7 +2,7 @@
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import type { BillConcept, BillDetailsRecord } from '@app/services/billTypes'
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 
 const getColors = () => [
   AppColors.chartSolidVariant1,
@@ -20,7 +20,7 @@ const getColors = () => [
 /** Some backends write titles in capitals. */
 export const formatConcepts = (concepts: BillConcept[]): BillConcept[] =>
   UtilityConfiguration.billDetails.parameters.formatDetailsConceptText.enabled
-    ? concepts.map((concept) => ({ ...concept, title: capitalizeWord(concept.title) }))
+    ? concepts.map((concept) => ({ ...concept, title: capitalize(concept.title) }))
     : concepts
 
 const isCredit = ({ total = 0 }: BillConcept) => total < 0

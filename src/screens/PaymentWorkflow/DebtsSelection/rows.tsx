@@ -10,6 +10,7 @@ import { statusPropsMapper } from '@app/config/statuses'
 import { t, translate } from '@app/i18n'
 import type { Debt } from '@app/services/accountTypes'
 import { formatPeriod } from '@common/collections'
+import { capitalize } from '@common/text'
 import { QVLabel, QVTooltip, useTheme } from '@kit'
 
 export type DebtRow = {
@@ -23,7 +24,6 @@ export type DebtRow = {
 const DATE = 'DD/MM/YYYY'
 const MISSING = '-'
 
-const sentence = (word = '') => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase()
 const isAmount = (value: unknown): value is number | string =>
   value !== null && value !== undefined && value !== '' && Number.isFinite(Number(value))
 
@@ -61,7 +61,7 @@ const Status = ({ status }: { status?: string }) => {
   const { backgroundColor, colorTheme, shade } = statusPropsMapper(status)
   return (
     <StatusBadgeItem
-      value={sentence(status)}
+      value={capitalize(status)}
       backgroundColor={AppColors[backgroundColor]}
       colorTheme={colorTheme}
       labelProps={{ shade }}
@@ -151,7 +151,7 @@ export const getDetailInfo = (debt: Debt): DebtRow[] => [
   },
   { key: 'issued', title: t('debtSelection:stateDate'), value: writeDate(debt.issued_on, DATE) ?? MISSING },
   { key: 'voucher', title: t('debtSelection:voucher'), value: debt.external_id },
-  { key: 'status', title: t('debtSelection:status'), value: sentence(debt.status) },
+  { key: 'status', title: t('debtSelection:status'), value: capitalize(debt.status) },
   { key: 'amount', title: t('debtSelection:totalAmount'), value: <AmountLabel value={debt.amount} large /> },
 ]
 
@@ -160,4 +160,4 @@ export const getPeriod = ({ period }: Debt): string | undefined =>
 
 /** The month that was billed; a debt of another kind is known by its reference. */
 export const getDebtTitle = ({ external_id, period_started_on }: Debt): string =>
-  sentence(writeDate(period_started_on, 'MMMM YYYY')) || external_id
+  capitalize(writeDate(period_started_on, 'MMMM YYYY')) || external_id

@@ -10,7 +10,7 @@ import { ROUTES } from '@app/navigation/routes'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
 import { useAppSelector } from '@app/store/hooks'
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 import { QVActionCard, type QVActionCardProps, QVLabel } from '@kit'
 import { useNavigation } from '@react-navigation/native'
 
@@ -131,7 +131,7 @@ export function AccountStatus() {
           </QVLabel>
           {accountStatus.parameters.withDate ? (
             <QVLabel colorTheme={colorTheme} variant="small">
-              {capitalizeWord(dayjs().format('MMMM YYYY'))}
+              {capitalize(dayjs().format('MMMM YYYY'))}
             </QVLabel>
           ) : null}
         </View>

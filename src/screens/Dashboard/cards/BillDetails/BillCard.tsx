@@ -27,7 +27,8 @@ import {
 import type { Bill } from '@app/services/billTypes'
 import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
-import { capitalizeWord, isEmpty } from '@common/collections'
+import { isEmpty } from '@common/collections'
+import { capitalize } from '@common/text'
 import {
   Icon,
   QVButton,
@@ -87,7 +88,7 @@ function StatusBadge({ status }: { status: string }) {
       backgroundColor={AppColors[backgroundColor]}
       colorTheme={colorTheme}
       testID={testIds.statusBadge}
-      value={capitalizeWord(status)}
+      value={capitalize(status)}
     />
   )
 }

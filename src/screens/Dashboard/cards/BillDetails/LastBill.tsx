@@ -9,7 +9,8 @@ import { statusPropsMapper } from '@app/config/statuses'
 import { t } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
 import type { Bill } from '@app/services/billTypes'
-import { capitalizeWord, formatPeriod, isEmpty } from '@common/collections'
+import { formatPeriod, isEmpty } from '@common/collections'
+import { capitalize } from '@common/text'
 import { QVActionCard, type QVActionCardProps, QVIcon, QVLabel } from '@kit'
 
 import { useBillRoutes } from '../useBillRoutes'
@@ -90,7 +91,7 @@ function BillSummary({ bill }: { bill: Bill }) {
             colorTheme={colorTheme}
             styles={{ root: styles.badge }}
             testID={testIds.statusBadge}
-            value={capitalizeWord(bill.status)}
+            value={capitalize(bill.status)}
           />
         ) : null}
       </View>

@@ -15,7 +15,7 @@ import { TEST_IDS } from '@app/navigation/testIds'
 import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
-import { capitalizeWord } from '@common/collections'
+import { capitalize } from '@common/text'
 import { QVActionCard, type QVActionCardProps, QVIcon, QVLabel } from '@kit'
 
 import {
@@ -186,7 +186,7 @@ export function ConsumptionIndicatorsV1() {
             />
             <View style={styles.column}>
               <QVLabel variant="small" weight="medium">
-                {period && `${capitalizeWord(period.month)} ${period.year}`}
+                {period && `${capitalize(period.month)} ${period.year}`}
               </QVLabel>
               <QVLabel variant="title2" weight="medium">
                 {write(value)}
