@@ -206,8 +206,6 @@ export const additions = {
     'ChargeWorkflow.loadingStepDescription': 'Puede demorar unos segundos. No desconectes el vehículo.',
     'ChargeWorkflow.chargeErrorStepTitle': 'No se pudo iniciar la carga',
     'ChargeWorkflow.chargeErrorStepDescription': 'Revisá la conexión con tu vehículo e intentá nuevamente.',
-    'Charger.id': 'ID',
-    'Charger.power': '{{value}} kW',
     'ChargeWorkflow.chargeUnknownStepTitle': 'No sabemos si la carga empezó',
     'ChargeWorkflow.chargeUnknownStepDescription':
       'No nos llegó la respuesta. Mirá el cargador: si tu vehículo ya está cargando, no hace falta que hagas nada más.',
@@ -219,6 +217,8 @@ export const additions = {
     'ChargeWorkflow.chargeStatusStepDescription':
       'Pediste {{energyKwh}} kWh. Podés ver cómo avanza en el cargador.',
     'ChargeWorkflow.chargeReceivedStepTitle': 'Recibimos tu pedido',
+    'Charger.id': 'ID',
+    'Charger.power': '{{value}} kW',
     'Charger.freeRate': 'Gratis',
     'Charger.energyRate': '{{price}} por kWh',
     'Charger.timeRate': '{{price}} por minuto',
@@ -231,11 +231,11 @@ export const additions = {
     'LocationDetail.charge': 'Cargar',
     'LocationDetail.openMap': 'Cómo llegar',
     'LocationDetail.openMapDistanceLong': 'Cómo llegar ({{distance}})',
-  },
-  auth: {
     'LocationDetail.openMapError': 'No se pudo abrir el mapa',
     'LocationsMap.myPosition': 'Mi ubicación',
     'LocationsMap.noLocations': 'Todavía no hay puntos de carga',
+  },
+  auth: {
     tokenError: 'El enlace para cambiar tu contraseña venció o ya fue usado. Solicitá uno nuevo.',
   },
   paymentPlan: {
