@@ -16,8 +16,6 @@ export const DocumentType = {
   OTHER: 'other',
 } as const
 
-export type DocumentCode = (typeof DocumentType)[keyof typeof DocumentType]
-
 /** A date written as "DD/MM/YYYY". */
 export const DATE_LENGTH = 10
 export const MIN_DNI_LENGTH = 6

@@ -32,8 +32,6 @@ export const ERROR_CODES = {
   CIRCUIT_OPEN_ERROR: 'circuit_open_error',
 } as const
 
-export type ErrorCode = (typeof ERROR_CODES)[keyof typeof ERROR_CODES]
-
 /** What validators say when their caller gives no message, and two warnings of the response monitors. */
 export const DefaultMessages = {
   passwordRequired: 'La contraseña es obligatoria',

@@ -34,8 +34,6 @@ export const inputFiles = {
   },
 } as const satisfies Record<string, FileKind>
 
-export type InputFileKind = keyof typeof inputFiles
-
 /** Paper sizes in points; each side may differ by so many per cent. */
 export const pdfSizes = {
   A4: { name: 'A4', heightInPt: 842, widthInPt: 595, toleranceInPercentage: 1 },

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { useWindowDimensions } from 'react-native'
+import { Dimensions, useWindowDimensions } from 'react-native'
 import { Drawer } from 'react-native-drawer-layout'
 
 import { AboutModal } from '@app/components/AboutModal'
@@ -10,7 +10,6 @@ import { findMatchingRoute } from '@app/components/links/routes'
 import { actionCreators as drawerActions } from '@app/store/drawer/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as surveyActions } from '@app/store/survey/actions'
-import { IS_BIG_DEVICE } from '@app/services/platformConstants'
 
 import { navigationRef } from './navigationRef'
 import { type RouteHistory, withRoute } from './routeHistory'
@@ -18,7 +17,7 @@ import { ROUTES } from './routes'
 import { Screens } from './screens'
 
 /** The share of the window that stays uncovered while the drawer is open. */
-const UNCOVERED = IS_BIG_DEVICE ? 0.3 : 0.15
+const UNCOVERED = Dimensions.get('window').height >= 850 ? 0.3 : 0.15
 
 /** The navigation container, and what follows the user's way through it. */
 function AppNavigator() {

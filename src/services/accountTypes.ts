@@ -1,5 +1,4 @@
 /** The records of a user's supply accounts, as the backend names them. */
-export type { PeriodsPropTypes as BilledPeriod } from '@app/components/records'
 
 /** A flag blocks its feature only when it is exactly false. */
 export type PermissionFlag =
@@ -79,6 +78,46 @@ export type Account = {
   main?: boolean
   client_type?: string
 } & Partial<Record<PermissionFlag, boolean | null>>
+
+type PeriodValues = {
+  /** Year and month, such as "202306". */
+  period: string
+  amount: number
+  period_started_on: string
+  period_ended_on: string
+  consumption?: number
+  consumption_on_peak?: number
+  consumption_remainder?: number
+  consumption_valley?: number
+  billed_power?: number
+  power_billed_on_peak?: number
+  power_billed_remainder?: number
+  power_billed_valley?: number
+  /** The hired power. */
+  purchased_power?: number
+  purchased_power_on_peak?: number
+  agreed_power_on_peak?: number
+  exceeded_power_on_peak?: number
+  power_billed_off_peak?: number
+  purchased_power_off_peak?: number
+  agreed_power_off_peak?: number
+  exceeded_power_off_peak?: number
+  reactive_energy?: number
+  phi_tangent?: number
+}
+
+/** One billed consumption period of an account. */
+export type BilledPeriod = PeriodValues & {
+  consumption_unit: string
+  power_unit: string
+  reactive_energy_unit: string
+  /** What the customer wanted to consume at most. */
+  target_consumption?: number | null
+  /** The same period one year earlier. */
+  consumptions_before?: PeriodValues
+  /** What the period's bill was made of. */
+  concepts?: { concept: string | number; amount: number }[]
+}
 
 export type BalanceEntry = {
   concept: string

@@ -3,13 +3,9 @@ import { Platform } from 'react-native'
 
 import { buildKeys } from '@app/config/buildKeys'
 import { IS_PROD } from '@app/config/environment'
-import { t } from '@app/i18n'
-import type { ApiErrorEntry } from '@common/errors'
 import { getChunksBySize as cutBySize } from '@common/text'
 import { appVersion, buildNumber, deviceDescription } from '@platform/device'
 import { createErrorReports, type ReportExtra } from '@platform/errorReports'
-
-import type { ApiResponse } from './api'
 
 export const errorReporter = createErrorReports({
   accessToken: buildKeys.ROLLBAR_POST_CLIENT_ACCESS_KEY,
@@ -26,15 +22,6 @@ export const logException = (failure: Error | string, extra?: ReportExtra): void
 
 export const logInformation = (message: string, extra?: ReportExtra): void =>
   errorReporter.info(message, extra)
-
-/** Gives a handler of the backend's error entries that reports those with one of the codes. */
-export const logError =
-  (codes: readonly string[], response: ApiResponse) =>
-  ({ code }: ApiErrorEntry): void => {
-    if (!code || !codes.includes(code)) return
-    const url = response.config?.url
-    logException(t('App:invalidRequest', { code, url }), { originalRequest: url })
-  }
 
 /** A text in pieces that the secure store takes. A wrong value is reported without itself: it may be a token. */
 export const getChunksBySize = (value: unknown, limit: number): string[] =>

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react'
 
-import type { AccountPropTypes } from '@app/components/records'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
+import type { Account } from '@app/services/accountTypes'
 
 import { StatusBadgeItem } from '@app/components/StatusBadgeItem'
 
@@ -15,7 +15,7 @@ export type CollapsibleRow = {
   Component?: ComponentType
 }
 
-export type HeaderAccount = Partial<AccountPropTypes> & { relationship?: string | null }
+export type HeaderAccount = Partial<Account>
 
 const { includeRate } = UtilityConfiguration.billsAndPayments.parameters.collapsibleHeader
 const { includeCheckIcon } = UtilityConfiguration.accountConfiguration

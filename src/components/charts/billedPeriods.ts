@@ -4,7 +4,7 @@ import { CHART_TYPE_T2, CHART_TYPE_T3, METRICS } from '@app/services/consumption
 import dayjs from 'dayjs'
 
 import { writeDate } from '../calendarDates'
-import type { PeriodsPropTypes } from '../records'
+import type { BilledPeriod } from '@app/services/accountTypes'
 import { AppColors } from '../theme/colors'
 import { getAnnualConsumption } from './functions'
 
@@ -49,7 +49,7 @@ const hasBands = (...bands: (number | null | undefined)[]): boolean =>
   bands.reduce<number>((sum, band) => sum + (band ?? 0), 0) >= 1
 
 export function getValuesByType(
-  period: PeriodsPropTypes,
+  period: BilledPeriod,
   type: string,
   colors: BarColors,
   isCurrentYear: boolean,
@@ -92,7 +92,7 @@ export function getValuesByType(
 }
 
 export const processChartData = (
-  periods: readonly PeriodsPropTypes[] = [],
+  periods: readonly BilledPeriod[] = [],
   type: string,
   isCarbonFootprint: boolean,
 ): ChartBar[] =>
@@ -115,13 +115,13 @@ export const processChartData = (
     }
   })
 
-export const processLinearData = (periods: readonly PeriodsPropTypes[]): HiredPowerPoint[] =>
+export const processLinearData = (periods: readonly BilledPeriod[]): HiredPowerPoint[] =>
   periods
     .map(({ purchased_power = 0 }, xValue) => ({ value: purchased_power, xValue }))
     .filter(({ value }) => value > 0)
 
 /** The periods come with the oldest first. */
-export const getCarbonFootprintAnnualValues = (periods: readonly PeriodsPropTypes[]): number =>
+export const getCarbonFootprintAnnualValues = (periods: readonly BilledPeriod[]): number =>
   getAnnualConsumption(periods)
 
 /** What the account's history can show, by the kind of its tariff. */

@@ -1,4 +1,4 @@
-import type { PeriodsPropTypes } from '@app/components/records'
+import type { BilledPeriod } from '@app/services/accountTypes'
 import { AppColors } from '@app/components/theme/colors'
 import { defaultColors } from '@app/components/theme/userTypes/colorSets'
 import { getCarbonFootprintValues } from '@app/screens/ConsumptionHistory/carbonFootprint'
@@ -22,7 +22,7 @@ import { getScales, getYMaxValue } from './StackedBarChart/layout'
 
 mergeInPlace(AppColors, defaultColors)
 
-const period = (more: Partial<PeriodsPropTypes> = {}): PeriodsPropTypes => ({
+const period = (more: Partial<BilledPeriod> = {}): BilledPeriod => ({
   period: '202403',
   amount: 1500,
   period_started_on: '2024-03-01',

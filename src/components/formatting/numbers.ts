@@ -65,15 +65,6 @@ export const digitCount = (value: number): number => Number(Math.abs(value).toEx
 
 export const decimalDigitCount = (value: number): number => String(value).split('.')[1]?.length ?? 0
 
-export const getIndividualDigits = (value: NumberInput): string[] | Empty =>
-  isEmpty(value) ? value : [...String(value)]
-
-export const splitNumber = (value: unknown): string[] | false => isNumber(value) && String(value).split('.')
-
-export const adder = (a: number, b: number): number => a + b
-
-export const isOdd = (value: number): boolean => value % 2 !== 0
-
 const MAGNITUDES = ['', 'm', 'M', 'MM']
 
 const roundHalfAwayFromZero = (value: number, decimals: number) =>

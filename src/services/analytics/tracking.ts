@@ -101,7 +101,6 @@ export const mixpanelRegister = analyticsUtils.mixpanelSuperPropertiesRegister(m
 export const mixpanelUserUpdate = analyticsUtils.mixpanelPeopleSet(mixpanelInstance)
 export const mixpanelGroupProfile = analyticsUtils.mixpanelGroupProfileSet(mixpanelInstance)
 export const mixpanelReset = analyticsUtils.mixpanelUserReset(mixpanelInstance)
-export const mixpanelFlush = analyticsUtils.mixpanelEventsFlush(mixpanelInstance)
 
 /** Further properties of every event from now on, beside those of the tenant. */
 export const mixpanelRegisterSuperProperties = (extra: Properties = {}): void => {

@@ -14,17 +14,6 @@ import type {
   StoredCard,
 } from './types'
 
-export const CARD_NUMBER = 'card_number'
-export const CARD_EXPIRATION_MONTH = 'card_expiration_month'
-export const CARD_EXPIRATION_YEAR = 'card_expiration_year'
-export const SECURITY_CODE = 'security_code'
-export const CARD_HOLDER_NAME = 'card_holder_name'
-export const CARD_HOLDER_IDENTIFICATION = 'card_holder_identification'
-export const TYPE = 'type'
-export const NUMBER = 'number'
-export const TOKEN = 'token'
-export const EMAIL = 'email'
-
 const isOpenItem =
   UtilityConfiguration.payment.parameters.balances.strategy !== PAYMENT_STRATEGIES.BALANCE_FORWARD
 

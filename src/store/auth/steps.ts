@@ -22,7 +22,6 @@ export const IDENTITY_VALIDATION = 'IdentityValidation'
 export const EMAIL_VALIDATION = 'EmailValidation'
 export const PHONE_VALIDATION = 'PhoneValidation'
 export const SUMMARY = 'Summary'
-export const CONFIRMATION = 'Confirmation'
 export const DOCUMENT_VALIDATION = 'DocumentValidation'
 
 /** What the stepper of the unified sign-up shows; the configuration adds order and visibility. */

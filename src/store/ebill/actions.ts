@@ -16,7 +16,7 @@ import { getErrorMessage, getSuccessMessage } from '../messages'
 import { beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
-import { ACCOUNTS_PARAM, type EbillMode } from './modes'
+import type { EbillMode } from './modes'
 import { actions } from './types'
 
 export { actions } from './types'
@@ -128,7 +128,7 @@ const navigateToEbillScreen = (): AppThunk<Promise<void>> => async (dispatch, ge
   const { account, ebill } = getState()
   const candidates = getSuggestibleAccounts(account.accounts, ebill.ignoreUserPreferences)
   if (!UtilityConfiguration.ebill.disableDigitalBillSuggestions && candidates.length > 0) {
-    navigation.navigate(ROUTES.EBillingAdherence, { [ACCOUNTS_PARAM]: candidates })
+    navigation.navigate(ROUTES.EBillingAdherence, { accounts: candidates })
   } else if (ebill.ignoreUserPreferences) {
     dispatch(snackbar.displayInfo(t('FallbackEbillError:emptyAccounts')))
   }

@@ -6,10 +6,5 @@ export const REMOVAL = 'removal'
 
 export type EbillMode = typeof ADHERENCE | typeof EDITION | typeof REMOVAL
 
-/** The parameters of the adherence screen: the offered accounts, and who opened it for what. */
-export const ACCOUNTS_PARAM = 'accounts'
-export const UPDATE_EMAILS_PARAM = 'updateEmails'
-export const FROM_USER_PROFILE_PARAM = 'fromUserProfile'
-
-/** The name of that screen's form. */
+/** The form of the adherence screen. */
 export const E_BILLING_ADHERENCE = 'E_BILLING_ADHERENCE'

@@ -11,8 +11,6 @@ export const SHORTCUTS_SCOPES = {
   USER: 'user',
 } as const
 
-export type ShortcutScope = (typeof SHORTCUTS_SCOPES)[keyof typeof SHORTCUTS_SCOPES]
-
 export const MOBILE_ANDROID = 'mobile_android'
 export const MOBILE_IOS = 'mobile_ios'
 

@@ -1,3 +1,0 @@
-import type { RootState } from '../types'
-
-export const selectStatusModal = (state: RootState) => state.alert
