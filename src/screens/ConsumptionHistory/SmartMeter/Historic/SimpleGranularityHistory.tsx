@@ -4,7 +4,7 @@ import { processYear } from '@app/components/charts/smartHistory'
 import { UtilityConfiguration } from '@app/config'
 import { HISTORY_GRAPHIC_GRANULARITY } from '@app/services/consumptionTypes'
 
-import { type HistoryViewProps, toYearOptions } from './options'
+import { getYearLevel, type HistoryViewProps } from './options'
 
 const { YEAR } = HISTORY_GRAPHIC_GRANULARITY
 
@@ -12,26 +12,17 @@ const { YEAR } = HISTORY_GRAPHIC_GRANULARITY
 export function SimpleGranularityHistory({
   chartData,
   selectedDataType: { dataType, unit },
-  selection: { year },
+  selection,
   onSelect,
 }: HistoryViewProps) {
+  const { year } = selection
   const history = chartData[year]
   const bars = history ? processYear(year, history, { metric: dataType, unit }) : []
   return (
     <>
       <GranularityToggle
         selectedGranularity={YEAR}
-        selectorOptions={[
-          {
-            granularity: YEAR,
-            options: toYearOptions(chartData),
-            selectedValue: year,
-            onChange: (chosen) => onSelect({ year: chosen, periodId: undefined, day: undefined }),
-            Icon: 'IconCalendar',
-            actionLabel: 'Ver el año',
-            placeholder: 'Elegí un año',
-          },
-        ]}
+        selectorOptions={[getYearLevel({ chartData, selection, onSelect })]}
       />
       <BarChart
         // A single kind of bar, whoever read the meter.

@@ -15,7 +15,7 @@ import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import { HISTORY_GRAPHIC_GRANULARITY } from '@app/services/consumptionTypes'
 
-import { type HistoryViewProps, toYearOptions, type YearlyHistories } from './options'
+import { getYearLevel, type HistoryViewProps, type YearlyHistories } from './options'
 
 const { YEAR } = HISTORY_GRAPHIC_GRANULARITY
 const MONTHS = 12
@@ -35,10 +35,11 @@ export function processChartData(histories: YearlyHistories, year: string): Char
 /** What each period of a year cost, and of what that was made. */
 export function StackedHistory({
   chartData,
-  selection: { year },
+  selection,
   onSelect,
   scrollViewRef,
 }: HistoryViewProps & { scrollViewRef: RefObject<ScrollView | null> }) {
+  const { year } = selection
   const navigation = useNavigation<AppNavigation>()
   const [selectedBar, setSelectedBar] = useState<string>()
   const { stackedBarChart } = UtilityConfiguration.charts
@@ -49,18 +50,14 @@ export function StackedHistory({
       <GranularityToggle
         selectedGranularity={YEAR}
         selectorOptions={[
-          {
-            granularity: YEAR,
-            options: toYearOptions(chartData),
-            selectedValue: year,
-            onChange: (chosen) => {
+          getYearLevel({
+            chartData,
+            selection,
+            onSelect: (changes) => {
               setSelectedBar(undefined)
-              onSelect({ year: chosen, periodId: undefined, day: undefined })
+              onSelect(changes)
             },
-            Icon: 'IconCalendar',
-            actionLabel: 'Ver el año',
-            placeholder: 'Elegí un año',
-          },
+          }),
         ]}
       />
       <StackedBarChart

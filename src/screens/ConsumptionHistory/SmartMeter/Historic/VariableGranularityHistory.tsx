@@ -4,25 +4,19 @@ import { StyleSheet, View } from 'react-native'
 
 import { BarChart } from '@app/components/charts/BarChart'
 import { getAnnualConsumption } from '@app/components/charts/functions'
-import { Action, GranularityToggle } from '@app/components/charts/GranularityToggle'
+import { GranularityToggle } from '@app/components/charts/GranularityToggle'
 import {
   CoFootprintPeriodDetail,
   DayChartDetail,
   PowerPeriodChartDetail,
 } from '@app/components/charts/PeriodBlocks'
-import {
-  fillEntry,
-  InfoModal,
-  type LegendEntry,
-  lineEntry,
-  SettingsModal,
-} from '@app/components/charts/PeriodBlocks/modals'
+import { ChartTools } from '@app/components/charts/PeriodBlocks/ChartTools'
+import { fillEntry, type LegendEntry, lineEntry } from '@app/components/charts/PeriodBlocks/modals'
 import {
   ALL_SETTINGS,
   getDaysToShow,
   getDetailTitle,
   getHiredConsumption,
-  getModalSettingsOptions,
   getPeriodTemperatures,
   getTotal,
   getYearTemperatures,
@@ -44,11 +38,11 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVLoading } from '@kit'
 
 import { styles as tabStyles } from '../styles'
-import { type HistoryViewProps, toYearOptions } from './options'
+import { getYearLevel, type HistoryViewProps } from './options'
 
 const { DAY, PERIOD, YEAR } = HISTORY_GRAPHIC_GRANULARITY
 
-const dataInfo = (): LegendEntry[] => [
+const getLegend = (): LegendEntry[] => [
   fillEntry(t('Graphics:smartCurrentYear'), 'smartCurrent'),
   fillEntry(t('Graphics:smartPreviousYear'), 'smartPrevious'),
   lineEntry(t('Graphics:currentDailyAvgTemp')),
@@ -73,7 +67,6 @@ export function VariableGranularityHistory({
   )
   const carbonFootprint = useAppSelector((state) => state.utility.configuration?.carbon_footprint)
   const [settings, setSettings] = useState(ALL_SETTINGS)
-  const [openModal, setOpenModal] = useState<'info' | 'settings'>()
 
   const { granularity, year } = selection
   const { dataType, id, unit } = selectedDataType
@@ -172,8 +165,6 @@ export function VariableGranularityHistory({
     )
   }
 
-  const settingsOptions = getModalSettingsOptions(granularity)
-  const close = () => setOpenModal(undefined)
   const hasFailed = isDay && Boolean(accountPeriodHistoryError) && !day
 
   return (
@@ -181,15 +172,7 @@ export function VariableGranularityHistory({
       <GranularityToggle
         selectedGranularity={granularity}
         selectorOptions={[
-          {
-            granularity: YEAR,
-            options: toYearOptions(chartData),
-            selectedValue: year,
-            onChange: (chosen) => onSelect({ year: chosen, periodId: undefined, day: undefined }),
-            Icon: 'IconCalendar',
-            actionLabel: 'Ver el año',
-            placeholder: 'Elegí un año',
-          },
+          getYearLevel({ chartData, selection, onSelect }),
           {
             granularity: PERIOD,
             options: periods,
@@ -237,36 +220,19 @@ export function VariableGranularityHistory({
                 : days.length > 0 && onSelect({ granularity: DAY, day: key })
             }
           />
-          <View style={styles.actions}>
-            {settingsOptions.length > 0 ? (
-              <Action
-                accessibilityLabel={t('Graphics:settingsModalTitle')}
-                Icon="IconAdjustmentsHorizontal"
-                onPress={() => setOpenModal('settings')}
-              />
-            ) : null}
-            <Action
-              accessibilityLabel={t('Graphics:infoModalTitle')}
-              Icon="IconInfoCircle"
-              onPress={() => setOpenModal('info')}
+          <View style={styles.tools}>
+            <ChartTools
+              granularity={granularity}
+              legend={getLegend()}
+              settings={settings}
+              onChangeSettings={setSettings}
             />
           </View>
           {drawBlock()}
         </NoResultsWrapper>
       </QVLoading>
-      <InfoModal open={openModal === 'info'} options={dataInfo()} onClose={close} />
-      <SettingsModal
-        open={openModal === 'settings'}
-        options={settingsOptions}
-        value={settings}
-        onAccept={(chosen) => {
-          setSettings(chosen)
-          close()
-        }}
-        onClose={close}
-      />
     </>
   )
 }
 
-const styles = StyleSheet.create({ actions: { flexDirection: 'row', paddingBottom: 12 } })
+const styles = StyleSheet.create({ tools: { paddingBottom: 12 } })

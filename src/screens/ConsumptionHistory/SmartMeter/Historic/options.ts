@@ -1,8 +1,10 @@
+import type { GranularityLevel } from '@app/components/charts/GranularityToggle'
 import {
   CHART_TYPE_T1,
   CHART_TYPE_T2,
   CHART_TYPE_T3,
   type Granularity,
+  HISTORY_GRAPHIC_GRANULARITY,
   METRICS,
   type YearlyConsumptionHistory,
 } from '@app/services/consumptionTypes'
@@ -73,7 +75,19 @@ export type HistoryViewProps = {
   onSelect: (changes: Partial<Selection>) => void
 }
 
-export const toYearOptions = (chartData: YearlyHistories) =>
-  Object.keys(chartData)
+/** The choice of the year. What was chosen within the year before goes with it. */
+export const getYearLevel = ({
+  chartData,
+  selection,
+  onSelect,
+}: Omit<HistoryViewProps, 'selectedDataType'>): GranularityLevel => ({
+  granularity: HISTORY_GRAPHIC_GRANULARITY.YEAR,
+  options: Object.keys(chartData)
     .sort()
-    .map((year) => ({ id: year, value: year, label: year }))
+    .map((year) => ({ id: year, value: year, label: year })),
+  selectedValue: selection.year,
+  onChange: (year) => onSelect({ year, periodId: undefined, day: undefined }),
+  Icon: 'IconCalendar',
+  actionLabel: 'Ver el año',
+  placeholder: 'Elegí un año',
+})

@@ -4,16 +4,10 @@ import { StyleSheet, View } from 'react-native'
 import { BarChart } from '@app/components/charts/BarChart'
 import { CircularChart, DailyAverage } from '@app/components/charts/Dial'
 import { Action } from '@app/components/charts/GranularityToggle'
-import {
-  fillEntry,
-  InfoModal,
-  type LegendEntry,
-  lineEntry,
-  SettingsModal,
-} from '@app/components/charts/PeriodBlocks/modals'
+import { ChartTools } from '@app/components/charts/PeriodBlocks/ChartTools'
+import { fillEntry, type LegendEntry, lineEntry } from '@app/components/charts/PeriodBlocks/modals'
 import {
   ALL_SETTINGS,
-  getModalSettingsOptions,
   getPeriodTemperatures,
   type Measure,
   type PeriodOption,
@@ -51,7 +45,7 @@ type Props = PeriodViewProps & {
   onChangeForm: () => void
 }
 
-const legend = (hasHiredPower: boolean): LegendEntry[] => [
+const getLegend = (hasHiredPower: boolean): LegendEntry[] => [
   fillEntry('Consumo del período', 'smartCurrent'),
   ...(hasHiredPower
     ? [
@@ -82,10 +76,7 @@ export function PeriodChart({
   onChangeForm,
 }: Props) {
   const [settings, setSettings] = useState(ALL_SETTINGS)
-  const [openModal, setOpenModal] = useState<'info' | 'settings'>()
-  const close = () => setOpenModal(undefined)
   const isDay = granularity === HISTORY_GRAPHIC_GRANULARITY.DAY
-  const settingsOptions = getModalSettingsOptions(granularity)
 
   const dial = isDay ? (
     <DailyAverage currentDay={currentDay} measure={measure} onGoToDetail={onGoToDetail} />
@@ -120,20 +111,12 @@ export function PeriodChart({
       )}
       <View style={[styles.legend, !isBars && styles.close]}>
         {isBars && !isFuturePeriod ? (
-          <View style={styles.actions}>
-            {settingsOptions.length > 0 ? (
-              <Action
-                accessibilityLabel={t('Graphics:settingsModalTitle')}
-                Icon="IconAdjustmentsHorizontal"
-                onPress={() => setOpenModal('settings')}
-              />
-            ) : null}
-            <Action
-              accessibilityLabel={t('Graphics:infoModalTitle')}
-              Icon="IconInfoCircle"
-              onPress={() => setOpenModal('info')}
-            />
-          </View>
+          <ChartTools
+            granularity={granularity}
+            legend={getLegend(hiredPower > 0)}
+            settings={settings}
+            onChangeSettings={setSettings}
+          />
         ) : (
           <View>{dialLegend}</View>
         )}
@@ -145,17 +128,6 @@ export function PeriodChart({
           />
         )}
       </View>
-      <InfoModal open={openModal === 'info'} options={legend(hiredPower > 0)} onClose={close} />
-      <SettingsModal
-        open={openModal === 'settings'}
-        options={settingsOptions}
-        value={settings}
-        onAccept={(chosen) => {
-          setSettings(chosen)
-          close()
-        }}
-        onClose={close}
-      />
     </View>
   )
 }
@@ -169,5 +141,4 @@ const styles = StyleSheet.create({
   },
   // Beside the foot of the round dial there is room.
   close: { marginTop: -12 },
-  actions: { flexDirection: 'row' },
 })
