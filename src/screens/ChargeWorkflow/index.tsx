@@ -73,7 +73,7 @@ export function ChargeWorkflow() {
     leave: () => navigationRef.navigate(ROUTES.ChargingLocationsMap),
   })
   const arm = (button?: WorkflowButton): WorkflowButton | undefined =>
-    button && { ...button, onPress: () => void (isArmed && button.onPress?.()) }
+    button && { ...button, disabled: button.disabled || !isArmed }
 
   return (
     <QVWorkflowContainer
