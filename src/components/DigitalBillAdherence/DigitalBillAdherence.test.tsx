@@ -30,12 +30,7 @@ function Bill({ offer }: { offer?: Offer }) {
   return (
     <>
       <QVButton onPress={adherence.handleClickDownload}>Bajar factura</QVButton>
-      <ActionModal
-        {...adherence}
-        isRestricted={offer?.isRestricted}
-        loading={adherence.ebillLoading}
-        onRequestClose={adherence.handleCloseModal}
-      />
+      <ActionModal {...adherence.dialog} />
     </>
   )
 }

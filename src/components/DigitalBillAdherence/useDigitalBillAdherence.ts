@@ -73,12 +73,16 @@ export function useDigitalBillAdherence(
   }
 
   return {
-    ebillLoading,
     handleClickDownload,
-    handleCloseModal,
-    handleDownload,
-    handleSubmit,
-    isOpen,
-    termsUrl,
+    /** What the offer's dialog binds to. */
+    dialog: {
+      handleDownload,
+      handleSubmit,
+      isOpen,
+      isRestricted: offer?.isRestricted,
+      loading: ebillLoading,
+      termsUrl,
+      onRequestClose: handleCloseModal,
+    },
   }
 }

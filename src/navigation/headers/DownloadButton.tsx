@@ -40,15 +40,7 @@ export function DownloadButton() {
         size="small"
         onPress={adherence.handleClickDownload}
       />
-      <ActionModal
-        handleDownload={adherence.handleDownload}
-        handleSubmit={adherence.handleSubmit}
-        isOpen={adherence.isOpen}
-        isRestricted={settings.digitalBillAdherenceDialog.isRestricted}
-        loading={adherence.ebillLoading}
-        termsUrl={adherence.termsUrl}
-        onRequestClose={adherence.handleCloseModal}
-      />
+      <ActionModal {...adherence.dialog} />
     </>
   )
 }

@@ -51,15 +51,7 @@ function DownloadButton({ colorTheme, disabled, handleOnPress, dataTestId }: Dow
       >
         {t('BillsHistory:downloadBill')}
       </QVButton>
-      <ActionModal
-        handleDownload={adherence.handleDownload}
-        handleSubmit={adherence.handleSubmit}
-        isOpen={adherence.isOpen}
-        isRestricted={downloadBill.digitalBillAdherenceDialog.isRestricted}
-        loading={adherence.ebillLoading}
-        termsUrl={adherence.termsUrl}
-        onRequestClose={adherence.handleCloseModal}
-      />
+      <ActionModal {...adherence.dialog} />
     </>
   )
 }

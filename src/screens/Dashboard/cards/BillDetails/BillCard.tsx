@@ -232,15 +232,7 @@ export function BillCard({ currentAccount, lastBill, loading }: Props) {
           </View>
         </Touchable>
       </QVSkeletonLoader>
-      <ActionModal
-        handleDownload={adherence.handleDownload}
-        handleSubmit={adherence.handleSubmit}
-        isOpen={adherence.isOpen}
-        isRestricted={downloadBill.digitalBillAdherenceDialog.isRestricted}
-        loading={adherence.ebillLoading}
-        termsUrl={adherence.termsUrl}
-        onRequestClose={adherence.handleCloseModal}
-      />
+      <ActionModal {...adherence.dialog} />
       <RestrictionModal
         visible={isRestrictionVisible}
         onRequestClose={() => setIsRestrictionVisible(false)}
