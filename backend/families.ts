@@ -1,4 +1,5 @@
 import { accounts } from './accounts'
+import { addresses } from './addresses'
 import { bills } from './bills'
 import { cards } from './cards'
 import { charging } from './charging'
@@ -10,6 +11,7 @@ import { energy } from './energy'
 import { firstData } from './firstData'
 import { forms } from './forms'
 import { notifications } from './notifications'
+import { orders } from './orders'
 import { paymentPlans } from './paymentPlans'
 import { payments } from './payments'
 import { places } from './places'
@@ -40,6 +42,8 @@ export const families: ((routes: Routes) => void)[] = [
   energy,
   forms,
   turns,
+  addresses,
+  orders,
   chatbot,
   charging,
   commercialClaims,

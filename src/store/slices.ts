@@ -22,10 +22,10 @@ export type SliceHandler<State> = { handle(state: State, action: SliceAction): S
 export type HandlerTable<State> = Record<string, SliceHandler<State>>
 export type SliceReducer<State> = (state: State | undefined, action: SliceAction) => State
 
-/** The three keys that each target of a request has in its slice's state. */
-export type RequestState<Values extends object> = Values & {
+/** The three keys that each target of a request has in its slice's state; a failure is a text, unless said otherwise. */
+export type RequestState<Values extends object, Failure = string> = Values & {
   [Key in keyof Values & string as `${Key}Loading`]: boolean
-} & { [Key in keyof Values & string as `${Key}Error`]: string | null }
+} & { [Key in keyof Values & string as `${Key}Error`]: Failure | null }
 
 type PrimaryName<Name extends string> = Name | `${Name}_SUCCESS` | `${Name}_FAILURE`
 
@@ -52,7 +52,9 @@ export const createActions = <
 ) => stringArrayToObject(expandActionNames(primary, plain), prefix)
 
 /** The initial keys of a slice's requests: the given values, nothing loading, no errors. */
-export function requestState<Values extends object>(values: Values): RequestState<Values> {
+export function requestState<Values extends object, Failure = string>(
+  values: Values,
+): RequestState<Values, Failure> {
   const flags = Object.keys(values).flatMap((key) => [
     [`${key}Loading`, false],
     [`${key}Error`, null],
