@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, type StyleProp, View, type ViewStyle } from 'react-native'
-import { QVIcon, QVLabel, QVTooltip, Surface, Touchable, useTheme } from '@kit'
+import { QVIcon, Surface, Touchable } from '@kit'
 
+import { TextTooltip } from '@app/components/TextTooltip'
 import { AppColors } from '@app/components/theme/colors'
 
 type StyleEntries = Record<'card' | 'checkboxArea' | 'checkbox', StyleProp<ViewStyle>>
@@ -49,7 +50,6 @@ export function CardItem({
   closeTooltip,
   testID,
 }: Props) {
-  const theme = useTheme()
   const isDimmed = disabled || disabledStyle
   const isPlainRecord = !showCheckBox && !canOnlySelectOne
   const edge = {
@@ -88,19 +88,14 @@ export function CardItem({
           testID={testID && `${testID}.checkbox`}
         >
           {useTooltip && tooltipVisible ? (
-            <QVTooltip
+            <TextTooltip
               forceVisible={tooltipVisible}
               onClose={closeTooltip}
               position="top"
-              styles={theme.QVTooltip}
-              content={
-                <QVLabel variant="small" colorTheme="light">
-                  {tooltipMessage}
-                </QVLabel>
-              }
+              text={tooltipMessage}
             >
               {checkbox}
-            </QVTooltip>
+            </TextTooltip>
           ) : (
             checkbox
           )}

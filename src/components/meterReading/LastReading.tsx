@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 
+import { TextTooltip } from '@app/components/TextTooltip'
 import { AppTheme } from '@app/components/theme'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { RecordToRead } from '@app/services/consumptionTypes'
-import { QVIcon, QVLabel, QVTooltip, useTheme } from '@kit'
+import { QVIcon, QVLabel } from '@kit'
 
 import { getDigits } from './reading'
 
@@ -25,7 +26,6 @@ const Digit = ({ digit, isDecimal = false }: { digit: string; isDecimal?: boolea
 
 /** The last reading that the distributor has, drawn like the register of the meter. */
 export function LastReading({ record }: { record?: RecordToRead }) {
-  const theme = useTheme()
   const digits = getDigits(record)
   if (!digits) return null
   const decimals = showsDecimals ? digits.decimals : []
@@ -37,18 +37,9 @@ export function LastReading({ record }: { record?: RecordToRead }) {
         <QVLabel colorTheme="light" shade="01" weight="semibold">
           {t('ConsumptionProjection:lastReading')}
         </QVLabel>
-        <QVTooltip
-          accessibilityLabel={help}
-          content={
-            <QVLabel colorTheme="light" shade="01" variant="small">
-              {help}
-            </QVLabel>
-          }
-          position="bottom"
-          styles={theme.QVTooltip}
-        >
+        <TextTooltip accessibilityLabel={help} text={help} position="bottom">
           <QVIcon colorTheme="light" name="IconHelpCircle" shade="01" size={24} />
-        </QVTooltip>
+        </TextTooltip>
       </View>
       <View
         accessible

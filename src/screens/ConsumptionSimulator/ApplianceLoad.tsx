@@ -3,12 +3,13 @@ import { useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
+import { TextTooltip } from '@app/components/TextTooltip'
 import { AppTheme } from '@app/components/theme'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import { useAppDispatch } from '@app/store/hooks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
-import { QVIcon, QVLabel, QVTooltip, useTheme } from '@kit'
+import { QVIcon, QVLabel } from '@kit'
 
 import { ApplianceInfo } from './ApplianceInfo'
 import { addLoad, type ApplianceValues, editLoad, toLoad } from './simulation'
@@ -51,7 +52,6 @@ function Choice({ label, isSelected, onPress }: ChoiceProps) {
 export function ApplianceLoad() {
   const navigation = useNavigation()
   const dispatch = useAppDispatch()
-  const theme = useTheme()
   const { bottom } = useSafeAreaInsets()
   const { changeLoads, selectedAppliance, selectedCategory } = useSimulatorContext()
   // The load that the screen was opened for, also while the screen is closing.
@@ -83,21 +83,16 @@ export function ApplianceLoad() {
       </QVLabel>
       <View style={styles.question}>
         <QVLabel style={styles.fill}>{t('ConsumptionSimulator:addOrSubtractOne')}</QVLabel>
-        <QVTooltip
+        <TextTooltip
           accessibilityLabel={t('ConsumptionSimulator:loadHelp')}
-          content={
-            <QVLabel colorTheme="light" variant="small">
-              {t('ConsumptionSimulator:loadTooltip')}
-            </QVLabel>
-          }
-          styles={theme.QVTooltip}
+          text={t('ConsumptionSimulator:loadTooltip')}
         >
           <QVIcon
             color={AppTheme.consumptionSimulator.applianceLoad.tooltipColor}
             name="IconHelp"
             size={TOOLTIP_ICON_SIZE}
           />
-        </QVTooltip>
+        </TextTooltip>
       </View>
       <View accessibilityRole="radiogroup" style={styles.choices}>
         {CHOICES.map(({ isAddition: adds, label }) => (

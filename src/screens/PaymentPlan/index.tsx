@@ -7,6 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { NoResults } from '@app/components/NoResults'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { restrictionMessage } from '@app/components/quickActions/destinations'
+import { TextTooltip } from '@app/components/TextTooltip'
 import { AppTheme } from '@app/components/theme'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
@@ -21,7 +22,7 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as planActions } from '@app/store/paymentPlan/actions'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppThunk, RootState } from '@app/store/types'
-import { QVButton, QVIcon, QVLabel, QVLoading, QVTooltip, useTheme } from '@kit'
+import { QVButton, QVIcon, QVLabel, QVLoading } from '@kit'
 
 import { getPaymentPlanFormId, PAYMENT_PLAN_FORM_TYPE } from './activation'
 import { PaymentPlanCard } from './PaymentPlanCard'
@@ -154,7 +155,6 @@ function NewPlan({ hasPlans, onPress }: { hasPlans: boolean; onPress: () => void
 type PlansProps = Pick<Props, 'navigation'> & { plans: readonly Plan[]; reason: string | null }
 
 function GeneratedPlans({ navigation, plans, reason }: PlansProps) {
-  const theme = useTheme()
   const { canViewGeneratedPaymentPlansLabel, generatedPaymentPlansTooltip } = UtilityConfiguration.paymentPlan
   const openDetail = (paymentPlanId: Plan['payment_plan_id']) =>
     navigation.navigate(ROUTES.PaymentPlanDetail, {
@@ -169,16 +169,9 @@ function GeneratedPlans({ navigation, plans, reason }: PlansProps) {
             {t('PaymentPlan:generatedPaymentPlans')}
           </QVLabel>
           {generatedPaymentPlansTooltip && reason ? (
-            <QVTooltip
-              styles={theme.QVTooltip}
-              content={
-                <QVLabel variant="small" colorTheme="light">
-                  {getReason(reason)}
-                </QVLabel>
-              }
-            >
+            <TextTooltip text={getReason(reason)}>
               <QVIcon name="IconInfoCircle" size={20} colorTheme="accent" />
-            </QVTooltip>
+            </TextTooltip>
           ) : null}
         </View>
       ) : null}

@@ -5,12 +5,13 @@ import { StyleSheet, View } from 'react-native'
 import { asLabel, formatMoney } from '@app/components/formatting'
 import { SelectField } from '@app/components/forms/fields'
 import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
+import { TextTooltip } from '@app/components/TextTooltip'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import type { InitialPaymentOption } from '@app/services/paymentPlansService'
 import { useAppSelector } from '@app/store/hooks'
 import { required } from '@common/validators'
-import { QVIcon, QVLabel, QVLoading, QVTooltip, Surface, useTheme } from '@kit'
+import { QVIcon, QVLabel, QVLoading, Surface } from '@kit'
 
 import { getTotalDebtsSelected } from './DebtSelection/rows'
 import { PlanForm, useFirstValues } from './form'
@@ -54,7 +55,6 @@ export function DownPaymentSelection({
   minDownPayment,
   onSubmit,
 }: PlanStepProps) {
-  const theme = useTheme()
   const total = useAppSelector((state) =>
     getTotalDebtsSelected(state.paymentPlan.newPaymentPlanData?.conceptDebtSelection),
   )
@@ -87,16 +87,9 @@ export function DownPaymentSelection({
               {asLabel(formatMoney(total, true))}
             </QVLabel>
             {description ? (
-              <QVTooltip
-                styles={theme.QVTooltip}
-                content={
-                  <QVLabel variant="small" colorTheme="light">
-                    {description}
-                  </QVLabel>
-                }
-              >
+              <TextTooltip text={description}>
                 <QVIcon name="IconInfoCircle" size={20} colorTheme="neutral" />
-              </QVTooltip>
+              </TextTooltip>
             ) : null}
           </Surface>
           <SelectField

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 
 import { NumberWithSuperIndex } from '@app/components/formatting'
+import { TextTooltip } from '@app/components/TextTooltip'
 import { AppColors } from '@app/components/theme/colors'
 import type { BalanceEntry } from '@app/services/accountTypes'
-import { QVIcon, QVLabel, QVTooltip, Surface, Touchable, useTheme } from '@kit'
+import { QVIcon, QVLabel, Surface, Touchable } from '@kit'
 
 import { type BalanceToPay, describeBalance, toBalanceToPay } from './options'
 
@@ -14,8 +15,6 @@ type Props = {
 
 /** Which balance to pay, as cards with their amounts. */
 export function BalanceOptions({ input, options }: Props) {
-  const theme = useTheme()
-
   return (
     <View accessibilityRole="radiogroup" style={styles.list}>
       {options.map((entry) => {
@@ -56,20 +55,11 @@ export function BalanceOptions({ input, options }: Props) {
               </NumberWithSuperIndex>
             </Touchable>
             {help ? (
-              <QVTooltip
-                accessibilityLabel={help}
-                position="top"
-                styles={theme.QVTooltip}
-                content={
-                  <QVLabel colorTheme="light" variant="small">
-                    {help}
-                  </QVLabel>
-                }
-              >
+              <TextTooltip accessibilityLabel={help} position="top" text={help}>
                 <View style={styles.help}>
                   <QVIcon colorTheme={selected ? 'information' : 'dark'} name="IconInfoCircle" />
                 </View>
-              </QVTooltip>
+              </TextTooltip>
             ) : null}
           </Surface>
         )

@@ -4,11 +4,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ConsumptionItem, SubsidyLevel } from '@app/components/billEstimate'
 import { asLabel, formatMoneyNoZeros, formatNumberNoDecimals } from '@app/components/formatting'
 import { QVAsset } from '@app/components/QVAsset'
+import { TextTooltip } from '@app/components/TextTooltip'
 import { AppTheme } from '@app/components/theme'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
-import { QVIcon, QVLabel, QVTooltip, SeparatorBar, Surface, useTheme } from '@kit'
+import { QVIcon, QVLabel, SeparatorBar, Surface } from '@kit'
 
 import { SimulationChart } from '../SimulationChart'
 import { useSimulatorContext } from '../SimulatorContext'
@@ -17,7 +18,6 @@ import { type ConsumptionStats, getConsumptions, getConsumptionStats, getSimulat
 const FACE_SIZE = 32
 
 function EstimatedAmount({ amount }: { amount: number }) {
-  const theme = useTheme()
   return (
     <View style={styles.row}>
       <View style={styles.fill}>
@@ -26,17 +26,12 @@ function EstimatedAmount({ amount }: { amount: number }) {
           {asLabel(formatMoneyNoZeros(amount))}
         </QVLabel>
       </View>
-      <QVTooltip
+      <TextTooltip
         accessibilityLabel={t('ConsumptionSimulator:amountHelp')}
-        content={
-          <QVLabel colorTheme="light" variant="small">
-            {t('ConsumptionSimulator:resultsAmountTooltip')}
-          </QVLabel>
-        }
-        styles={theme.QVTooltip}
+        text={t('ConsumptionSimulator:resultsAmountTooltip')}
       >
         <QVIcon color={AppTheme.consumptionSimulator.applianceLoad.tooltipColor} name="IconHelp" size={24} />
-      </QVTooltip>
+      </TextTooltip>
     </View>
   )
 }

@@ -2,10 +2,11 @@ import { StyleSheet, View } from 'react-native'
 
 import { writeDate } from '@app/components/calendarDates'
 import { formatMoney } from '@app/components/formatting'
+import { TextTooltip } from '@app/components/TextTooltip'
 import { t } from '@app/i18n'
 import type { SelectedDebt } from '@app/services/payments/types'
 import { formatPeriod } from '@common/collections'
-import { QVIcon, QVLabel, QVTooltip, useTheme } from '@kit'
+import { QVIcon, QVLabel } from '@kit'
 
 /** Two ids stand for something else than a bill. */
 function debtLabel(id: string): string {
@@ -16,7 +17,6 @@ function debtLabel(id: string): string {
 
 /** A debt that can go into the plan. */
 export function OptionDebt({ debt }: { debt: SelectedDebt }) {
-  const theme = useTheme()
   const { balance, debt_id: id, issued_on: issued, message, period } = debt
   const issueOn = writeDate(issued, 'DD/MM/YYYY')
   return (
@@ -39,17 +39,9 @@ export function OptionDebt({ debt }: { debt: SelectedDebt }) {
           {formatMoney(balance, true, true) || ''}
         </QVLabel>
         {message ? (
-          <QVTooltip
-            position="top"
-            styles={theme.QVTooltip}
-            content={
-              <QVLabel variant="small" colorTheme="light">
-                {message}
-              </QVLabel>
-            }
-          >
+          <TextTooltip position="top" text={message}>
             <QVIcon name="IconInfoCircle" size={20} colorTheme="accent" />
-          </QVTooltip>
+          </TextTooltip>
         ) : null}
       </View>
     </View>

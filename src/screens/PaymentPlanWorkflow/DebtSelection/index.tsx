@@ -4,13 +4,14 @@ import { StyleSheet, View } from 'react-native'
 
 import { formatMoney } from '@app/components/formatting'
 import { FormField } from '@app/components/forms/FormField'
+import { TextTooltip } from '@app/components/TextTooltip'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { SelectedDebt } from '@app/services/payments/types'
 import { useAppSelector } from '@app/store/hooks'
 import { required } from '@common/validators'
-import { CheckList, QVIcon, QVLabel, QVLoading, QVTooltip, Surface, useTheme } from '@kit'
+import { CheckList, QVIcon, QVLabel, QVLoading, Surface } from '@kit'
 
 import { PlanForm, selectPlanValue, useFirstValues } from '../form'
 import type { PlanStepProps } from '../types'
@@ -24,7 +25,6 @@ const isExclusive = debtSelection.exclusiveSelection.enabled
 const hasChosen = [required(t('Forms:requiredField'))]
 
 function Total({ amount }: { amount: number }) {
-  const theme = useTheme()
   return (
     <View style={[styles.total, { backgroundColor: AppColors.actionAccent01 }]}>
       <QVLabel colorTheme="accent" style={styles.label}>
@@ -34,12 +34,9 @@ function Total({ amount }: { amount: number }) {
         {formatMoney(amount, true) || ''}
       </QVLabel>
       {showTooltipDebts ? (
-        <QVTooltip
-          styles={theme.QVTooltip}
-          content={<QVLabel colorTheme="light">{t('PaymentPlan:totalDebtToIncludeTooltip')}</QVLabel>}
-        >
+        <TextTooltip text={t('PaymentPlan:totalDebtToIncludeTooltip')}>
           <QVIcon name="IconInfoCircle" size={20} colorTheme="accent" />
-        </QVTooltip>
+        </TextTooltip>
       ) : null}
     </View>
   )

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native'
 
 import { formatMoney } from '@app/components/formatting'
+import { TextTooltip } from '@app/components/TextTooltip'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { ChosenInstallments } from '@app/store/paymentPlan/types'
-import { QVIcon, QVLabel, QVTooltip, Surface, Touchable, useTheme } from '@kit'
+import { QVIcon, QVLabel, Surface, Touchable } from '@kit'
 
 type Props = { option: ChosenInstallments; selected: boolean; onPress: () => void }
 
 /** One number of installments. */
 export function CardButton({ onPress, option, selected }: Props) {
-  const theme = useTheme()
   const { showAmountTooltip, showInstallmentAmount } = UtilityConfiguration.paymentPlan.installmentsSelection
   const { installment_amount: amount, label, subLabel, with_interest: withInterest } = option
   const colorTheme = selected ? 'accent' : 'dark'
@@ -58,13 +58,9 @@ export function CardButton({ onPress, option, selected }: Props) {
       </Touchable>
       {showAmountTooltip && withInterest !== false ? (
         <View style={styles.help}>
-          <QVTooltip
-            position="top"
-            styles={theme.QVTooltip}
-            content={<QVLabel colorTheme="light">{t('PaymentPlan:totalAmountsInNextStep')}</QVLabel>}
-          >
+          <TextTooltip position="top" text={t('PaymentPlan:totalAmountsInNextStep')}>
             <QVIcon name="IconInfoCircle" size={24} colorTheme={colorTheme} />
-          </QVTooltip>
+          </TextTooltip>
         </View>
       ) : null}
     </Surface>

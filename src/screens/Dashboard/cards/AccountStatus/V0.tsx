@@ -1,6 +1,7 @@
 import { ImageBackground, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 import { NumberWithSuperIndex } from '@app/components/formatting'
+import { TextTooltip } from '@app/components/TextTooltip'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
@@ -11,7 +12,6 @@ import {
   QVLabel,
   QVSkeletonLoader,
   type QVSkeletonLoaderProps,
-  QVTooltip,
   SeparatorBar,
   useTheme,
 } from '@kit'
@@ -83,16 +83,9 @@ export function AccountStatus() {
               {t('AccountDetails:accountStatus')}
             </QVLabel>
             {showAccountStatusTooltip.enabled && hint ? (
-              <QVTooltip
-                content={
-                  <QVLabel colorTheme="light" variant="small">
-                    {hint}
-                  </QVLabel>
-                }
-                styles={theme.QVTooltip}
-              >
+              <TextTooltip text={hint}>
                 <Icon color="white" name="info-outline" size={TOOLTIP_ICON_SIZE} />
-              </QVTooltip>
+              </TextTooltip>
             ) : null}
           </View>
           {hasNoAmount ? (

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 
 import { SimpleCard } from '@app/components/SimpleCard'
+import { TextTooltip } from '@app/components/TextTooltip'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
@@ -11,7 +12,7 @@ import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
 import { messageSelector } from '@app/store/account/balance'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
-import { Icon, QVActionCard, QVButton, QVLabel, QVTooltip, useTheme } from '@kit'
+import { Icon, QVActionCard, QVButton, QVLabel } from '@kit'
 
 const TOOLTIP_ICON_SIZE = 25
 
@@ -30,7 +31,6 @@ export function useRechargesHistory() {
 /** How much can be charged on a prepaid meter, and the way to do it. */
 export function RechargeCardV0() {
   const navigation = useNavigation<AppNavigation>()
-  const theme = useTheme()
   const { prepaid_recharge_minimum: minAmount, prepaid_recharge_maximum: maxAmount } = useAppSelector(
     (state) => state.utility.configuration,
   )
@@ -54,16 +54,9 @@ export function RechargeCardV0() {
             {t('BillsDetails:rechargeTitle')}
           </QVLabel>
           {showAccountStatusTooltip.enabled && hint ? (
-            <QVTooltip
-              content={
-                <QVLabel colorTheme="light" variant="small">
-                  {hint}
-                </QVLabel>
-              }
-              styles={theme.QVTooltip}
-            >
+            <TextTooltip text={hint}>
               <Icon color={AppColors.primary} name="info-outline" size={TOOLTIP_ICON_SIZE} />
-            </QVTooltip>
+            </TextTooltip>
           ) : null}
         </View>
         <QVLabel colorTheme="gray">
