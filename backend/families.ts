@@ -22,6 +22,7 @@ import { system } from './system'
 import { turns } from './turns'
 import { users } from './users'
 import { vouchers } from './vouchers'
+import { workflows } from './workflows'
 
 /** One file per family of endpoints. */
 export const families: ((routes: Routes) => void)[] = [
@@ -48,4 +49,5 @@ export const families: ((routes: Routes) => void)[] = [
   charging,
   commercialClaims,
   places,
+  workflows,
 ]

@@ -46,6 +46,7 @@ export const SIGN_IN_FORM = 'SIGN_IN_FORM'
 export const SIGN_UP_FORM = 'SIGN_UP_FORM'
 export const TENSION_LEVEL_CLAIM = 'TENSION_LEVEL_CLAIM'
 export const USER_DATA_VALIDATE_PHONE = 'USER_DATA_VALIDATE_PHONE'
+export const WORKFLOW_FORM = 'workflow_form'
 export const USER_RECOVERY_FORM = 'USER_RECOVERY_FORM'
 
 /** Events after which a survey may be offered. */

@@ -558,6 +558,12 @@ const signedInScreens: Screens = {
         require('../screens/SubconceptsPaymentWorkflow') as typeof import('../screens/SubconceptsPaymentWorkflow')
       ).SubconceptsPaymentWorkflow,
   ),
+  WorkflowProcedure: screen(
+    'WorkflowProcedure',
+    () =>
+      (require('../screens/WorkflowProcedure') as typeof import('../screens/WorkflowProcedure'))
+        .WorkflowProcedure,
+  ),
   UserForm: screen('UserForm', userForm),
   NewNisForm: screen('NewNisForm', userForm),
   NewSupplyForm: screen('NewSupplyForm', userForm),

@@ -7,10 +7,11 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
 import type { FormResponse } from '@app/services/formTypes'
-import { isObservedStatusCode, OPEN_FORM_STATUS } from '@app/store/forms/formTypes'
+import { isObservedStatusCode } from '@app/store/forms/formTypes'
 import { useAppSelector } from '@app/store/hooks'
 import { QVBottomSheet, QVButton, QVLabel, SeparatorBar, Surface } from '@kit'
 
+import { isOpenWorkflow } from './actions'
 import { CancelDialog } from './CancelDialog'
 import { type CardProps, MOMENT, numberOf } from './facts'
 
@@ -33,18 +34,15 @@ export function DetailedCard({ response, type, index, ...handlers }: CardProps) 
   const isClaim = type === 'claim'
   const isCompleted = response.status === COMPLETED
   const isObserved = isObservedStatusCode(response.status)
-  const isOpenWorkflow = Boolean(response.workflow_code) && OPEN_FORM_STATUS.includes(response.status)
+  const isOpen = isOpenWorkflow(response)
   const hasDetails =
-    isObserved ||
-    isOpenWorkflow ||
-    showDetailScreen === true ||
-    (showFormDetails === true && hasValues(response))
+    isObserved || isOpen || showDetailScreen === true || (showFormDetails === true && hasValues(response))
   const date = createdAtDate && createdAtDate.enabled ? response.created_at : response.started_at
   const { button, form } = TEST_IDS.CustomerSupport.formResponseList
 
   const detailsText = () => {
     if (isObserved) return t('CustomerSupport:onGoingObservedProcedure')
-    return t(isOpenWorkflow ? 'CustomerSupport:continueWorkflow' : 'CustomerSupport:viewDetails')
+    return t(isOpen ? 'CustomerSupport:continueWorkflow' : 'CustomerSupport:viewDetails')
   }
   const actions: Action[] = [
     ...(response.reiterable

@@ -122,6 +122,8 @@ export const additions = {
   },
   PaymentWorkflow: {
     withoutDebts: 'No tenés facturas pendientes de pago.',
+    paidButNotReported:
+      'Ya recibimos tu pago, pero falta registrarlo en el trámite. No hace falta que vuelvas a pagar.',
     sencillito: 'Sencillito',
     summary: 'Resumen',
     unconfirmedPayment:

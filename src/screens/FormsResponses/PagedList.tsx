@@ -11,6 +11,8 @@ import { ROUTES } from '@app/navigation/routes'
 import { actionCreators } from '@app/store/forms/actions'
 import { selectResponses } from '@app/store/forms/selectors'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { workflowsActionCreators } from '@app/store/workflows/actions'
+import { isWorkflowEnabled, selectWorkflowResponses } from '@app/store/workflows/selectors'
 import { QVButton, QVLoading } from '@kit'
 
 import { NothingListed } from './NothingListed'
@@ -28,7 +30,9 @@ export function PagedList({ formStatus, formType }: ListParams) {
   const { groupExternalKeys, scopes, selectedAccounts } = useAppSelector(
     (state) => state.account.procedureFilters,
   )
-  const responses = useAppSelector((state) => selectResponses(state, formType))
+  const filed = useAppSelector((state) => selectResponses(state, formType))
+  const begun = useAppSelector((state) => selectWorkflowResponses(state, formType))
+  const responses = [...filed, ...begun]
   const listed = useAppSelector(({ forms }) => forms[`${formType}FormResponses`])
   const loading = useAppSelector(({ forms }) => forms[`${formType}FormResponsesLoading`])
   const hasFailed = useAppSelector(({ forms }) => forms[`${formType}FormResponsesError`] !== null)
@@ -47,6 +51,12 @@ export function PagedList({ formStatus, formType }: ListParams) {
     [accountId, dispatch, formStatus, formType, pageSize, preferences],
   )
   useFocusEffect(useCallback(() => load(), [load]))
+  useFocusEffect(
+    useCallback(() => {
+      if (isWorkflowEnabled(formType) && accountId !== undefined)
+        void dispatch(workflowsActionCreators.getWorkflowResponses(accountId))
+    }, [accountId, dispatch, formType]),
+  )
 
   const pages = Array.isArray(listed) ? undefined : listed.meta?.pages_information
   const filters = countOf(groupExternalKeys) + countOf(selectedAccounts)
@@ -72,7 +82,7 @@ export function PagedList({ formStatus, formType }: ListParams) {
               disabledNextPage={!pages?.next_page}
               disabledPrevPage={!pages?.prev_page}
               itemsToShow={pageSize}
-              pageLenght={pages?.total_count ?? responses.length}
+              pageLenght={pages?.total_count ?? filed.length}
               selectedPage={(pages?.current_page ?? 1) - 1}
               onChangePageSize={setPageSize}
               onGoToNextPage={() => load(pages?.next_page ?? undefined)}

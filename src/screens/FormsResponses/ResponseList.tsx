@@ -12,6 +12,7 @@ import { actionCreators } from '@app/store/forms/actions'
 import { askToReiterate } from '@app/store/forms/reiteration'
 import type { ListedType } from '@app/store/forms/types'
 import { useAppDispatch } from '@app/store/hooks'
+import { workflowsActionCreators } from '@app/store/workflows/actions'
 
 type Props = {
   responses: readonly FormResponse[]
@@ -28,6 +29,10 @@ export function ResponseList({ responses, type, header, footer, onRefresh }: Pro
   const { bottom } = useSafeAreaInsets()
 
   const openDetails = (response: FormResponse) => {
+    if (response.workflow_code) {
+      void dispatch(workflowsActionCreators.getWorkflowResponse(response.id, response.account_id))
+      return
+    }
     const { external_id, field_details, form_id, form_name, id, input_values, status, status_label } =
       response
     if (UtilityConfiguration.customerSupport[type].showDetailScreen) {
@@ -63,16 +68,20 @@ export function ResponseList({ responses, type, header, footer, onRefresh }: Pro
       title: form_name,
     })
   }
-  const cancel = ({ account_id, form_name, id }: FormResponse) => {
-    if (account_id !== undefined)
-      void dispatch(actionCreators.cancelFormResponse(account_id, id, type, form_name, onRefresh))
+  const cancel = ({ account_id, form_name, id, workflow_code }: FormResponse) => {
+    if (account_id === undefined) return
+    void dispatch(
+      workflow_code
+        ? workflowsActionCreators.cancelWorkflowResponse(id, account_id)
+        : actionCreators.cancelFormResponse(account_id, id, type, form_name, onRefresh),
+    )
   }
 
   return (
     <FlatList
       contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}
       data={responses}
-      keyExtractor={({ id }) => String(id)}
+      keyExtractor={({ id, workflow_code = '' }) => workflow_code + id}
       ListFooterComponent={footer}
       ListHeaderComponent={header}
       refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}

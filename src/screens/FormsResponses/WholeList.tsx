@@ -5,11 +5,14 @@ import { StyleSheet, View } from 'react-native'
 import { getRequestReview } from '@app/components/storeReview'
 import { AppColors } from '@app/components/theme/colors'
 import { formResponseStatus } from '@app/config/constants'
+import { IS_PROD } from '@app/config/environment'
 import { AccountSelector } from '@app/navigation/TopBar/AccountSelector'
 import { actionCreators } from '@app/store/forms/actions'
 import { shouldShowWithoutData } from '@app/store/forms/formTypes'
 import { isFormPending, selectResponses } from '@app/store/forms/selectors'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { workflowsActionCreators } from '@app/store/workflows/actions'
+import { isWorkflowEnabled, selectWorkflowResponses } from '@app/store/workflows/selectors'
 import { QVLoading } from '@kit'
 
 import { NothingListed } from './NothingListed'
@@ -26,7 +29,10 @@ export function WholeList({ formStatus, formType }: ListParams) {
   const accountId = currentAccount?.id
   const preferences = useAppSelector((state) => state.auth.currentUser?.preferences)
   const filed = useAppSelector((state) => selectResponses(state, formType))
-  const isLoading = useAppSelector(({ forms }) => forms[`${formType}FormResponsesLoading`])
+  const begun = useAppSelector((state) => selectWorkflowResponses(state, formType))
+  const isLoading = useAppSelector(
+    ({ forms, workflows }) => forms[`${formType}FormResponsesLoading`] || workflows.workflowResponsesLoading,
+  )
   const hasFailed = useAppSelector(({ forms }) => forms[`${formType}FormResponsesError`] !== null)
   const isAllowed = accountId !== undefined || !shouldShowWithoutData(formType, [])
 
@@ -38,10 +44,12 @@ export function WholeList({ formStatus, formType }: ListParams) {
         successCallback: () => getRequestReview(dispatch, preferences),
       }),
     )
+    if (!IS_PROD && isWorkflowEnabled(formType) && accountId !== undefined)
+      void dispatch(workflowsActionCreators.getWorkflowResponses(accountId))
   }, [accountId, dispatch, formType, isAllowed, preferences])
   useFocusEffect(reload)
 
-  const shown = filed.filter(
+  const shown = [...filed, ...begun].filter(
     (response) =>
       (formStatus !== PENDING || isFormPending(response)) &&
       (formStatus !== FINISHED || !isFormPending(response)),

@@ -10,6 +10,7 @@ import type { FormResponse } from '@app/services/formTypes'
 import { actionCreators } from '@app/store/forms/actions'
 import { askToReiterate } from '@app/store/forms/reiteration'
 import { useAppDispatch } from '@app/store/hooks'
+import { workflowsActionCreators } from '@app/store/workflows/actions'
 import { QVButton, QVLabel, SeparatorBar, Surface } from '@kit'
 
 const IDS = TEST_IDS.CustomerSupport.technicalStatusView.lastClaim
@@ -33,7 +34,11 @@ export function LastClaimCard({ claim }: { claim?: FormResponse }) {
   const cancel = () => {
     setIsCancelling(false)
     if (account_id !== undefined) {
-      void dispatch(actionCreators.cancelFormResponse(account_id, id, 'claim', form_name))
+      void dispatch(
+        claim.workflow_code
+          ? workflowsActionCreators.cancelWorkflowResponse(id, account_id)
+          : actionCreators.cancelFormResponse(account_id, id, 'claim', form_name),
+      )
     }
   }
 

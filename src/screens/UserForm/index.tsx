@@ -14,6 +14,7 @@ import { isObservedStatusCode, toShortType } from '@app/store/forms/formTypes'
 import type { LoadedForm } from '@app/store/forms/types'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import type { AppThunk } from '@app/store/types'
+import { workflowsActionCreators } from '@app/store/workflows/actions'
 import { getInitialValues } from '@forms/values'
 import { QVLabel, QVModal } from '@kit'
 
@@ -63,8 +64,27 @@ function load(
 
 type AskingScreen = Parameters<typeof actionCreators.fetchFeedbackFields>[3]
 
+/** Codes of workflows come here like those of forms, and lead on to the workflow's own screen. */
+function WorkflowStart({ accountId, formCode: code = '', goToDashboard, name, title }: UserFormParams) {
+  const dispatch = useAppDispatch()
+  useEffect(() => {
+    const opening = { accountId, code, goToDashboard, replaces: true, title: name ?? title }
+    void dispatch(workflowsActionCreators.getWorkflow(opening))
+    // The route asks once; what it was opened with doesn't change.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [])
+  return null
+}
+
+export function UserForm(props: ScreenProps<UserFormRoute>) {
+  const { params } = props.route
+  const { formCode, isFeedbackForm, isNewNisForm } = params ?? NO_PARAMS
+  const isWorkflow = !isNewNisForm && !isFeedbackForm && formCode?.includes('wf_')
+  return isWorkflow ? <WorkflowStart {...params} /> : <BackendForm {...props} />
+}
+
 /** A form that the backend defines: to fill in, to correct, or to read again what was sent. */
-export function UserForm({ navigation, route }: ScreenProps<UserFormRoute>) {
+function BackendForm({ navigation, route }: ScreenProps<UserFormRoute>) {
   const dispatch = useAppDispatch()
   const { height } = useWindowDimensions()
   const account = useAppSelector((state) => state.account.currentAccount)

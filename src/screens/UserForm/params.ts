@@ -6,6 +6,9 @@ export type UserFormParams = {
   title?: string
   formId?: number
   formCode?: string
+  /** Of a workflow: its title, and what the header's arrow does there. */
+  name?: string
+  goToDashboard?: () => void
   /** In either notation. */
   formType?: string
   /** It belongs to the customer, not to an account. */

@@ -7,6 +7,7 @@ import type { Account } from '@app/services/accountTypes'
 
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
+import { CLAIM_TYPE } from './formTypes'
 
 type Table = Readonly<Record<string, ((account: Account | null | undefined) => Destination) | undefined>>
 
@@ -21,6 +22,14 @@ const TABLE: Table = {
   }),
   form_123123: () => ({ name: ROUTES.CommercialClaim }),
   form_992: () => ({ name: ROUTES.TensionLevels }),
+  wf_servicio_tecnico_ruzi: () => ({
+    name: ROUTES.UserForm,
+    params: {
+      formCode: 'wf_servicio_tecnico_ruzi',
+      formType: CLAIM_TYPE,
+      name: t('PrepaidAccount:keyboardBindingTitle'),
+    },
+  }),
   solicitud_nuevo_medidor: () => ({ name: ROUTES.CustomNewNisForm }),
 }
 

@@ -32,7 +32,8 @@ import {
 
 export type PaymentOptions = {
   onSuccess?: (state?: PaymentState) => void
-  onFailure?: (state: PaymentState) => void
+  /** Nobody knows whether an unconfirmed charge was made. */
+  onFailure?: (state: PaymentState, isUnconfirmed: boolean) => void
   /** Off where what is paid is no debt of the account. */
   shouldValidateDebts?: boolean
   currentAccount?: { client_number?: string } | null
@@ -55,11 +56,13 @@ export const isUnconfirmed = (error: ErrorValue) =>
   existsErrorCode(ERROR_CODES.GATEWAY_TIMEOUT, error) ||
   (error.problem !== CLIENT_ERROR && readErrorMessage(error) === undefined)
 
+class UnconfirmedCharge extends AppError {}
+
 /** Charges a card's token. Fails with what the customer has to know before trying again. */
 async function sendCharge(payload: PaymentRequestPayload, unconfirmed: TextKey): Promise<PaymentResult> {
   const answer = await Polling.handle<PaymentResult>(paymentService.newPaymentRequest(payload))
   if (!answer.error) return answer.data ?? {}
-  throw isUnconfirmed(answer.error) ? new AppError(t(unconfirmed)) : answer.error
+  throw isUnconfirmed(answer.error) ? new UnconfirmedCharge(t(unconfirmed)) : answer.error
 }
 
 const refreshBalance = (): AppThunk<Promise<void>> => async (dispatch) => {
@@ -169,7 +172,7 @@ const paymentRequest: Charge =
       const message = getErrorMessage(error)
       dispatch({ type: actions.PAYMENT_REQUEST_FAILURE, payload: outcome(data, message) })
       dispatch(snackbar.displayError(message))
-      onFailure?.(getState().payment)
+      onFailure?.(getState().payment, error instanceof UnconfirmedCharge)
       return
     }
     onSuccess?.(getState().payment)

@@ -1,4 +1,6 @@
 /** The payment flow in progress, and the identifier with which a gateway's page starts. */
+import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
 import { ROUTES } from '@app/navigation/routes'
 import { paymentService } from '@app/services/paymentService'
 import { Polling } from '@app/services/polling'
@@ -7,6 +9,7 @@ import { getPaymentErrorMessage } from '../messages'
 import { beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
+import { workflowsActionCreators } from '../workflows/actions'
 import {
   type CardData,
   actions,
@@ -42,6 +45,11 @@ const add = (payload: PaymentFlowData) => ({ type: actions.ADD_PAYMENT_FLOW_DATA
 
 /** Starts paying for the current account. What an earlier payment left behind must not show in this one. */
 const initPaymentFlow = (): AppThunk => (dispatch, getState, navigation) => {
+  const { workflowCode: code } = UtilityConfiguration.paymentWorkflow.parameters
+  if (code) {
+    void dispatch(workflowsActionCreators.getWorkflow({ code, title: t('Actions:payment') }))
+    return
+  }
   const { currentAccount } = getState().account
   dispatch(clearCurrentPaymentErrors())
   dispatch(snackbar.hide())

@@ -14,6 +14,8 @@ export type PaymentGatewayProps = {
 export type PaymentEnding = {
   goToNextStep?: (() => void) | false
   onSubmit?: () => void
+  /** In place of the way back, after a payment that was refused. */
+  onFailure?: () => void
   navigateToAfterSuccess?: RouteName
   surveyData?: { success?: { name: string }; failure?: { name: string } }
 }

@@ -58,7 +58,7 @@ const succeed =
   }
 
 const fail =
-  (gatewayName: string, { amount, navigation, surveyData }: WatchedPayment): AppThunk =>
+  (gatewayName: string, { amount, navigation, onFailure, surveyData }: WatchedPayment): AppThunk =>
   (dispatch) => {
     eventMultitracking(analyticsEvents.ERROR_PAGAR, {
       [GOOGLE_ANALYTICS]: { label: handleErrorLabel(gatewayName), value: amount },
@@ -66,7 +66,8 @@ const fail =
     dispatch(offerSurvey(surveyData?.failure))
     dispatch(tellAgent('unsuccessfulPaymentWhatsappMessage'))
     dispatch(snackbar.displayError(t('PaymentWorkflow:paymentErrorMessage')))
-    if (navigation.canGoBack()) navigation.goBack()
+    if (onFailure) onFailure()
+    else if (navigation.canGoBack()) navigation.goBack()
   }
 
 /**

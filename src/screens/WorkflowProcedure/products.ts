@@ -1,0 +1,50 @@
+/** What can be paid of a workflow's products, and when a choice of them may be sent. */
+import { asLabel, formatMoney } from '@app/components/formatting'
+import { t } from '@app/i18n'
+import { readAmount } from '@app/screens/RechargeWorkflow/amount'
+import type { WorkflowProduct } from '@app/services/workflowsService'
+
+/** Chosen to be paid; the value is a text as soon as the customer has typed one. */
+export type ChosenProduct = Omit<WorkflowProduct, 'value'> & { value: number | string }
+
+const amountOf = ({ value }: ChosenProduct): number => (typeof value === 'number' ? value : readAmount(value))
+
+export const getProductsTotal = (chosen: readonly ChosenProduct[]): number =>
+  chosen.reduce((cents, product) => cents + Math.round(amountOf(product) * 100), 0) / 100
+
+export const toggleProduct = (chosen: readonly ChosenProduct[], product: WorkflowProduct): ChosenProduct[] =>
+  chosen.some(({ id }) => id === product.id)
+    ? chosen.filter(({ id }) => id !== product.id)
+    : [...chosen, product]
+
+export const setProductValue = (
+  chosen: readonly ChosenProduct[],
+  id: WorkflowProduct['id'],
+  value: string,
+): ChosenProduct[] => chosen.map((product) => (product.id === id ? { ...product, value } : product))
+
+/** Amounts as the backend reads them. */
+export const toAnswer = (chosen: readonly ChosenProduct[]) =>
+  chosen.map((product) => ({ ...product, value: amountOf(product) }))
+
+/** Why the choice can't be paid; nothing when it can. */
+export function checkProducts(
+  chosen: readonly ChosenProduct[],
+  offered: readonly WorkflowProduct[],
+  minimum?: number,
+): string | undefined {
+  if (chosen.length === 0) return t('PaymentWorkflow:productSelectionValidation')
+  if (chosen.some((product) => amountOf(product) <= 0))
+    return t('PaymentWorkflow:productSelectionValidation2')
+  const isAboveBalance = (product: ChosenProduct) =>
+    amountOf(product) > (offered.find(({ id }) => id === product.id)?.value ?? 0)
+  if (chosen.some(isAboveBalance)) return t('PaymentWorkflow:productSelectionValidation3')
+  const tooLittle = chosen.find((product) => amountOf(product) < (product.min_value ?? 0))
+  if (tooLittle) {
+    const { min_value: minValue, name } = tooLittle
+    return t('PaymentWorkflow:productSelectionValidation4', { minValue, name })
+  }
+  return minimum !== undefined && getProductsTotal(chosen) < minimum
+    ? `La suma de los montos debe ser mayor o igual a ${asLabel(formatMoney(minimum))}`
+    : undefined
+}
