@@ -4,20 +4,19 @@ import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { MethodSelectionCards } from '@app/components/accounts/MethodSelectionCards'
+import { ChoiceError, isChosen } from '@app/components/forms/choice'
 import { TextField } from '@app/components/forms/fields'
 import { FormField } from '@app/components/forms/FormField'
-import { asLabel, formatMoneyNoZeros } from '@app/components/formatting'
+import { CouponReady, CouponSummary } from '@app/components/payments/steps/Coupon'
+import { StepForm } from '@app/components/forms/StepForm'
 import { balancesSelector } from '@app/components/payments/balances/options'
-import { StepForm } from '@app/components/payments/steps/form'
-import { SummaryTable } from '@app/components/payments/steps/SummaryTable'
 import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { AppNavigation } from '@app/navigation/params'
 import { MacroPayment } from '@app/screens/MacroPayment'
 import { useAppSelector } from '@app/store/hooks'
-import { required } from '@common/validators'
-import { QVButton, QVLabel, QVModal } from '@kit'
+import { QVButton, QVModal } from '@kit'
 
 import { advanceDepositOptions, getDepositItem } from './deposit'
 import {
@@ -31,7 +30,6 @@ export type DepositProps = { amount: number; clientNumber: string }
 type FormStepProps = { onSubmit: () => void }
 
 const METHOD_STEP = 2
-const isChosen = [required(t('Forms:requiredField'))]
 
 export function AdvanceDepositInput({ onSubmit }: FormStepProps) {
   const limits = useAppSelector((state) => state.utility.configuration.advanced_deposit)
@@ -64,11 +62,7 @@ export const ChooseAdvanceDepositMethod = ({ amount, onSubmit }: FormStepProps &
               input={input}
               options={advanceDepositOptions}
             />
-            {error ? (
-              <QVLabel accessibilityLiveRegion="polite" colorTheme="error" variant="small">
-                {error}
-              </QVLabel>
-            ) : null}
+            <ChoiceError>{error}</ChoiceError>
           </View>
         )}
       />
@@ -83,41 +77,19 @@ export function MacroDeposit({ amount, clientNumber }: DepositProps) {
   return <MacroPayment amount={amount} debts={debts} />
 }
 
-const DownloadDialog = () => {
-  const isDownloading = useAppSelector((state) => state.bill.paymentCouponLoading)
-  return <QVModal visible={isDownloading} loading loadingText={t('AdvanceDeposit:downloadLoading')} />
-}
-
 export const ConfirmAdvanceDeposit = ({ amount, clientNumber, onSubmit }: DepositProps & FormStepProps) => (
-  <StepForm form={ADVANCE_DEPOSIT_FORM} onSubmit={onSubmit}>
-    <SummaryTable
-      rows={[
-        { id: 'account', name: t('AdvanceDeposit:accountNumber'), value: clientNumber },
-        {
-          id: 'amount',
-          name: t('AdvanceDeposit:amountToDeposit'),
-          // Coupons are for whole pesos.
-          value: asLabel(formatMoneyNoZeros(Math.trunc(amount))),
-        },
-      ]}
-    />
-    <DownloadDialog />
-  </StepForm>
+  <CouponSummary
+    amount={amount}
+    amountLabel={t('AdvanceDeposit:amountToDeposit')}
+    clientNumber={clientNumber}
+    form={ADVANCE_DEPOSIT_FORM}
+    onSubmit={onSubmit}
+  />
 )
 
 export function AdvanceDepositSuccess({ onDownload }: { onDownload: () => void }) {
   const navigation = useNavigation<AppNavigation>()
-  return (
-    <View style={styles.step}>
-      <QVButton size="large" variant="semitransparent" Icon="IconDownload" onPress={onDownload}>
-        {t('AdvanceDeposit:download')}
-      </QVButton>
-      <QVButton size="large" variant="text" onPress={() => goToDashboardWithCleanStack(navigation)}>
-        {t('AdvanceDeposit:back')}
-      </QVButton>
-      <DownloadDialog />
-    </View>
-  )
+  return <CouponReady onDownload={onDownload} onLeave={() => goToDashboardWithCleanStack(navigation)} />
 }
 
 const styles = StyleSheet.create({ step: { gap: 16 } })

@@ -207,15 +207,15 @@ export function CommercialClaim({ navigation }: ScreenProps<'CommercialClaim'>) 
     <QVErrorBoundary>
       <Workflow
         Component={
-          formName ? (
-            <StepForm key={index} form={formName} onSubmit={submits[id]}>
-              {content}
-            </StepForm>
-          ) : (
-            <View key={index} style={{ flex: 1 }}>
-              {content}
-            </View>
-          )
+          <View key={index} style={{ flex: 1 }}>
+            {formName ? (
+              <StepForm form={formName} onSubmit={submits[id]}>
+                {content}
+              </StepForm>
+            ) : (
+              content
+            )}
+          </View>
         }
         currentStep={index + 1}
         disabled={isStuck || !isArmed || (id === 'explanation' && Boolean(smartBillError))}

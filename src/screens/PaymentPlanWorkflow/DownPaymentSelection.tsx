@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { asLabel, formatMoney } from '@app/components/formatting'
+import { isChosen } from '@app/components/forms/choice'
 import { SelectField } from '@app/components/forms/fields'
 import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
 import { TextTooltip } from '@app/components/TextTooltip'
@@ -10,7 +11,6 @@ import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import type { InitialPaymentOption } from '@app/services/paymentPlansService'
 import { useAppSelector } from '@app/store/hooks'
-import { required } from '@common/validators'
 import { QVIcon, QVLabel, QVLoading, Surface } from '@kit'
 
 import { getTotalDebtsSelected } from './DebtSelection/rows'
@@ -18,7 +18,6 @@ import { PlanForm, useFirstValues } from './form'
 import type { PlanStepProps } from './types'
 
 export const DOWN_PAYMENT_PERCENTAGE_STEP = 5
-const isChosen = [required(t('Forms:requiredField'))]
 const NOTHING = {}
 
 /** Between the bounds in steps, and the upper bound itself. */

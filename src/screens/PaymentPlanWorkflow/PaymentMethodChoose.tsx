@@ -3,19 +3,16 @@ import { useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { MethodSelectionCards } from '@app/components/accounts/MethodSelectionCards'
+import { ChoiceError, isChosen } from '@app/components/forms/choice'
 import { FormField } from '@app/components/forms/FormField'
 import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
-import { t } from '@app/i18n'
 import { PAYMENT_METHOD } from '@app/services/payments/constants'
 import { useAppSelector } from '@app/store/hooks'
-import { required } from '@common/validators'
-import { QVLabel, QVLoading } from '@kit'
+import { QVLoading } from '@kit'
 
 import { PlanForm, useFirstValues } from './form'
 import { paymentMethodOptions } from './methods'
 import { NEW_PAYMENT_PLAN, PAYMENT_PLAN_WORKFLOW_STEPS, type PlanStepProps } from './types'
-
-const isChosen = [required(t('Forms:requiredField'))]
 
 export function PaymentMethodChoose({ amount, loading, onSubmit }: PlanStepProps) {
   const saved = useAppSelector((state) => state.paymentPlan.newPaymentPlanData?.payment_method)
@@ -43,11 +40,7 @@ export function PaymentMethodChoose({ amount, loading, onSubmit }: PlanStepProps
                   input={input}
                   options={options}
                 />
-                {error ? (
-                  <QVLabel variant="small" colorTheme="error">
-                    {error}
-                  </QVLabel>
-                ) : null}
+                <ChoiceError>{error}</ChoiceError>
               </View>
             )}
           />

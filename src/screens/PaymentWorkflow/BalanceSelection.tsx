@@ -3,34 +3,29 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Field, initialize, type WrappedFieldProps } from 'redux-form'
 
+import { ChoiceError, isChosen } from '@app/components/forms/choice'
+import { StepForm } from '@app/components/forms/StepForm'
 import { NoResults } from '@app/components/NoResults'
 import { AutomaticDebitBadge } from '@app/components/payments/balances/AutomaticDebitBadge'
 import { BalanceOptions } from '@app/components/payments/balances/BalanceOptions'
 import { balancesSelector, getInitialBalance } from '@app/components/payments/balances/options'
 import { PromotionBanner } from '@app/components/payments/PromotionBanner'
-import { StepForm } from '@app/components/payments/steps/form'
 import { UNSUBSCRIBED } from '@app/config/statuses'
 import { t } from '@app/i18n'
 import type { BalanceEntry } from '@app/services/accountTypes'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
-import { required } from '@common/validators'
-import { QVButton, QVLabel, QVLoading } from '@kit'
+import { QVButton, QVLoading } from '@kit'
 
 import { BALANCE_TO_PAY, PAYMENT_FLOW_FORM } from './form'
 import type { StepProps } from './types'
 
-const isChosen = required(t('Forms:requiredField'))
 const NO_BALANCES: readonly BalanceEntry[] = []
 
 const Options = ({ input, meta, options }: WrappedFieldProps & { options: readonly BalanceEntry[] }) => (
   <View style={styles.options}>
     <BalanceOptions input={input} options={options} />
-    {meta.submitFailed && meta.error && (
-      <QVLabel accessibilityLiveRegion="polite" colorTheme="error" variant="small">
-        {meta.error}
-      </QVLabel>
-    )}
+    <ChoiceError>{meta.submitFailed && meta.error}</ChoiceError>
   </View>
 )
 

@@ -2,21 +2,19 @@
 import { StyleSheet, View } from 'react-native'
 import { Field, type WrappedFieldProps } from 'redux-form'
 
+import { ChoiceError, isChosen } from '@app/components/forms/choice'
+import { StepForm } from '@app/components/forms/StepForm'
 import { getAmountRestrictionMessage } from '@app/components/payments/amountRules'
 import { getValidCardTypes } from '@app/components/payments/cardMethods'
 import { PromotionBanner } from '@app/components/payments/PromotionBanner'
-import { StepForm } from '@app/components/payments/steps/form'
 import { UNSUBSCRIBED } from '@app/config/statuses'
 import { t } from '@app/i18n'
 import { DEBIT, PAYMENT_METHOD, PAYMENT_ORIGIN_PAYMENT_WORKFLOW } from '@app/services/payments/constants'
 import { useAppSelector } from '@app/store/hooks'
-import { required } from '@common/validators'
 import { QVLabel, QVSelectableCard, Surface } from '@kit'
 
 import { PAYMENT_FLOW_FORM } from './form'
 import type { StepProps } from './types'
-
-const isChosen = required(t('Forms:requiredField'))
 
 type CardType = ReturnType<typeof getValidCardTypes>[number]
 
@@ -41,11 +39,7 @@ function CardTypeOptions({ input, meta, options }: WrappedFieldProps & { options
           />
         </Surface>
       ))}
-      {meta.submitFailed && meta.error && (
-        <QVLabel accessibilityLiveRegion="polite" colorTheme="error" variant="small">
-          {meta.error}
-        </QVLabel>
-      )}
+      <ChoiceError>{meta.submitFailed && meta.error}</ChoiceError>
     </View>
   )
 }

@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 
+import { StepForm } from '@app/components/forms/StepForm'
 import { PromotionBanner } from '@app/components/payments/PromotionBanner'
-import { StepForm } from '@app/components/payments/steps/form'
 import { TextField } from '@app/components/forms/fields'
 import { t } from '@app/i18n'
 import { useAppSelector } from '@app/store/hooks'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
-import { StepForm } from '@app/components/payments/steps/form'
+import { StepForm } from '@app/components/forms/StepForm'
 import { t } from '@app/i18n'
 import { useAppSelector } from '@app/store/hooks'
 import { QVIcon, QVLabel } from '@kit'

@@ -1,16 +1,14 @@
 import { StyleSheet, View } from 'react-native'
 
+import { ChoiceError, isChosen } from '@app/components/forms/choice'
 import { FormField } from '@app/components/forms/FormField'
-import { StepForm } from '@app/components/payments/steps/form'
+import { StepForm } from '@app/components/forms/StepForm'
 import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
-import { required } from '@common/validators'
 import { QVLabel, Surface, Touchable } from '@kit'
 
 import { DEBT_PAYMENT_OPTION_FIELD, DEBT_SUBCONCEPTS_PAYMENT_FORM, SUBCONCEPTS, TOTAL_DEBT } from './form'
-
-const isChosen = [required(t('Forms:requiredField'))]
 
 const DEBT_PAYMENT_OPTIONS = [
   {
@@ -61,11 +59,7 @@ export const DebtPaymentOptions = ({ onSubmit, total }: { onSubmit: () => void; 
                 onPress={() => onChange(option.value)}
               />
             ))}
-            {error ? (
-              <QVLabel accessibilityLiveRegion="polite" colorTheme="error" variant="small">
-                {error}
-              </QVLabel>
-            ) : null}
+            <ChoiceError>{error}</ChoiceError>
           </View>
         )}
       />

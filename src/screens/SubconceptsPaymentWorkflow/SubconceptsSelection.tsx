@@ -2,16 +2,15 @@ import { useCallback, useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Field, initialize } from 'redux-form'
 
+import { isChosen } from '@app/components/forms/choice'
+import { StepForm } from '@app/components/forms/StepForm'
 import { NoResults } from '@app/components/NoResults'
-import { StepForm } from '@app/components/payments/steps/form'
 import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
-import { t } from '@app/i18n'
 import { DebtsSelectionList } from '@app/screens/PaymentWorkflow/DebtsSelection/DebtsSelectionList'
 import { type DebtRow, getDebtRows } from '@app/screens/PaymentWorkflow/DebtsSelection/rows'
 import type { Debt } from '@app/services/accountTypes'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
-import { required } from '@common/validators'
 import { QVLoading } from '@kit'
 
 import {
@@ -23,8 +22,6 @@ import {
   SUBCONCEPTS,
   toDebts,
 } from './form'
-
-const isChosen = required(t('Forms:requiredField'))
 
 /** Of the rows of a debt, those that its parts have. */
 const getRows = (subconcept: Debt): DebtRow[] =>

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { View } from 'react-native'
 import { useStore } from 'react-redux'
 import {
   destroy,
@@ -92,15 +93,17 @@ export function TensionLevels({ navigation }: ScreenProps<'TensionLevels'>) {
         Component={
           step ? (
             <StepForm key={formName} form={formName} validate={step.validate} onSubmit={goOn}>
-              {formName === DAMAGE_APPLIANCES_SELECTIONS_FORM ? (
-                <DamagedAppliancesField
-                  inputFormFields={APPLIANCE_FIELDS}
-                  name={fieldName({ id: APPLIANCES_KEY })}
-                  rows={CARD_ROWS}
-                />
-              ) : (
-                <ServerFields fields={step.fields} />
-              )}
+              <View style={{ flex: 1 }}>
+                {formName === DAMAGE_APPLIANCES_SELECTIONS_FORM ? (
+                  <DamagedAppliancesField
+                    inputFormFields={APPLIANCE_FIELDS}
+                    name={fieldName({ id: APPLIANCES_KEY })}
+                    rows={CARD_ROWS}
+                  />
+                ) : (
+                  <ServerFields fields={step.fields} />
+                )}
+              </View>
             </StepForm>
           ) : (
             <Summary loading={loading} outcome={outcome} onLeave={navigation.goBack} />

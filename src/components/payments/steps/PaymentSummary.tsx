@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
+import { StepForm } from '@app/components/forms/StepForm'
 import { FAILED_PAYMENT_SURVEY, SUCCESSFULL_PAYMENT_SURVEY } from '@app/config/constants'
 import { t } from '@app/i18n'
 import { navigationRef } from '@app/navigation/navigationRef'
@@ -10,7 +11,7 @@ import { isPaying } from '@app/store/payment/cards'
 import { actionCreators as surveyActions } from '@app/store/survey/actions'
 import { QVButton, QVLabel, QVLoading, QVModal } from '@kit'
 
-import { type CardToPay, StepForm } from './form'
+import type { CardToPay } from './form'
 import { getSummaryRows } from './summary'
 import { SummaryTable } from './SummaryTable'
 

@@ -2,19 +2,18 @@ import { useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import { change, Field, type WrappedFieldProps } from 'redux-form'
 
+import { isChosen } from '@app/components/forms/choice'
+import { StepForm } from '@app/components/forms/StepForm'
 import { t } from '@app/i18n'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import type { StoredCard } from '@app/store/payment/types'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
-import { required } from '@common/validators'
 import { QVLoading, QVSelectableCard, Surface } from '@kit'
 
 import { describeLastDigits, iconCardMapper, labelCardMapper } from '../cardLabels'
 import { PromotionBanner } from '../PromotionBanner'
-import { isStoredCard, NEW_CARD, REMEMBERED_CARD, SECURITY_CODE_FIELD, StepForm } from './form'
-
-const isChosen = required(t('Forms:requiredField'))
+import { isStoredCard, NEW_CARD, REMEMBERED_CARD, SECURITY_CODE_FIELD } from './form'
 
 type ListProps = WrappedFieldProps & {
   cards: readonly StoredCard[]

@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 
 import { PasswordField } from '@app/components/forms/fields'
+import { StepForm } from '@app/components/forms/StepForm'
 import { t } from '@app/i18n'
 import type { StoredCard } from '@app/services/payments/types'
 import { normalizeAll, numberMaxLength, onlyNumbers } from '@common/normalizers'
@@ -10,7 +11,7 @@ import { QVIcon, QVLabel } from '@kit'
 
 import { describeLastDigits, getSecurityCodeLength, iconCardMapper, labelCardMapper } from '../cardLabels'
 import { AmountToPay } from './AmountToPay'
-import { SECURITY_CODE_FIELD, StepForm } from './form'
+import { SECURITY_CODE_FIELD } from './form'
 
 const cardBack = require('@app/assets/PaymentWorkflow/card-back.png')
 

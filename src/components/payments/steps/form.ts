@@ -1,8 +1,7 @@
 /** The form of a flow that pays: its name comes from the flow, its values outlive the steps. */
-import type { ReactNode } from 'react'
-import { reduxForm } from 'redux-form'
-
 import type { CardData, PaymentData, StoredCard } from '@app/services/payments/types'
+
+export { StepForm } from '@app/components/forms/StepForm'
 
 export const REMEMBERED_CARD = 'rememberedCard'
 /** Chosen in the place of a stored card. */
@@ -13,11 +12,6 @@ export type ChosenCard = StoredCard | typeof NEW_CARD
 
 export const isStoredCard = (card: unknown): card is StoredCard =>
   typeof card === 'object' && card !== null && 'token' in card
-
-/** Holds a step's fields; the workflow's own button submits it. */
-export const StepForm = reduxForm<object, { children: ReactNode }>({ destroyOnUnmount: false })(
-  ({ children }) => children,
-)
 
 /** The fields of all steps that ask for a card. Only the form holds them, and only while the flow is open. */
 export type CardFormValues = {

@@ -3,6 +3,7 @@ import { useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { change } from 'redux-form'
 
+import { ChoiceError, isChosen } from '@app/components/forms/choice'
 import { FormField } from '@app/components/forms/FormField'
 import { NoResults } from '@app/components/NoResults'
 import { t } from '@app/i18n'
@@ -10,8 +11,7 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as planActions } from '@app/store/paymentPlan/actions'
 import type { ChosenInstallments, CustomInstallment } from '@app/store/paymentPlan/types'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
-import { required } from '@common/validators'
-import { QVLabel, QVLoading } from '@kit'
+import { QVLoading } from '@kit'
 
 import { PlanForm, selectPlanValue, useFirstValues } from '../form'
 import { NEW_PAYMENT_PLAN, type PlanStepProps } from '../types'
@@ -21,7 +21,6 @@ import { chooseCustom, getCards, getCustomOptions, getFirstChoice } from './offe
 
 const INSTALLMENT_SELECTION = 'installmentsSelection'
 const CUSTOM_INSTALLMENT = 'customInstallment'
-const isChosen = [required(t('Forms:requiredField'))]
 
 type Value = ChosenInstallments | { custom: true }
 
@@ -83,11 +82,7 @@ export function InstallmentsSelection({ onSubmit }: PlanStepProps) {
                     onPress={() => choose(card, null)}
                   />
                 ))}
-                {error ? (
-                  <QVLabel variant="small" colorTheme="error">
-                    {error}
-                  </QVLabel>
-                ) : null}
+                <ChoiceError>{error}</ChoiceError>
               </View>
             )}
           />

@@ -8,15 +8,15 @@ import {
   trackPaymentFlowFinished,
   trackPaymentFlowSelectedMethodStepFinished,
 } from '@app/components/payments/trackers'
-import { StepForm } from '@app/components/payments/steps/form'
+import { ChoiceError, isChosen } from '@app/components/forms/choice'
+import { StepForm } from '@app/components/forms/StepForm'
 import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
-import { required } from '@common/validators'
-import { QVLabel, QVLoading } from '@kit'
+import { QVLoading } from '@kit'
 
 import { PAYMENT_FLOW_FORM, PAYMENT_SELECTION_FIELD } from '../form'
 import { describeSelection } from '../selection'
@@ -25,7 +25,6 @@ import type { StepProps } from '../types'
 import { getPaymentMethods, METHODS, type PaymentMethodOption } from './methods'
 
 const { skipIfSingleOption } = UtilityConfiguration.paymentWorkflow.parameters.paymentSelection
-const isChosen = required(t('Forms:requiredField'))
 
 type CardsProps = WrappedFieldProps & { options: readonly PaymentMethodOption[]; currentStep: number }
 
@@ -38,11 +37,7 @@ const MethodCards = ({ input, meta, options, currentStep }: CardsProps) => (
       formName={PAYMENT_FLOW_FORM}
       dataTestId="paymentSelection."
     />
-    {meta.submitFailed && meta.error && (
-      <QVLabel variant="small" colorTheme="error" accessibilityLiveRegion="polite">
-        {meta.error}
-      </QVLabel>
-    )}
+    <ChoiceError>{meta.submitFailed && meta.error}</ChoiceError>
   </View>
 )
 
