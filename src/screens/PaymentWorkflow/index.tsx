@@ -33,7 +33,7 @@ const leavePayment = (): AppThunk => (dispatch, getState) => {
   const { account, payment } = getState()
   // What a card paid must be gone from the account when the customer is back there, also where no answer told of it.
   if (payment.message && account.currentAccount) {
-    void dispatch(accountActions.getCurrentAccount(account.currentAccount.id))
+    void dispatch(accountActions.getCurrentAccount(account.currentAccount.id, { afterPayment: true }))
   }
   dispatch(paymentActions.clearCurrentPaymentFlow())
   dispatch(paymentActions.clearInterbankingVoucher())

@@ -2,6 +2,8 @@ import { secureStorage } from '@platform/secureStorage'
 import { type Answer, network } from '@platform/testing/network'
 
 import { createAppStore } from '..'
+import { initialState as auth } from '../auth/reducer'
+import { actionCreators as snackbar } from '../snackbar/actions'
 import { actionCreators } from './actions'
 import { initialState } from './reducer'
 import type { Account, AccountState } from './types'
@@ -162,6 +164,23 @@ describe('changing the account on a slow backend', () => {
       loadingAccountDebts: false,
     })
   })
+})
+
+it('never shows as owed what may be paid, nor hides how the payment ended, while the backend can’t be reached', async () => {
+  jest.useFakeTimers()
+  network.answerJob('GET', recordOf(1), failure, failure, { body: account(1, { balance: 5 }) })
+  const store = createAppStore({
+    account: { ...initialState, accounts: [one], currentAccount: account(1, { balance: 90 }) },
+    auth: { ...auth, currentUser: { id: 1, email: 'ana@example.com' } },
+  })
+  store.dispatch(snackbar.display('Pagado'))
+  void store.dispatch(actionCreators.getCurrentAccount(1, { afterPayment: true }))
+  await jest.advanceTimersByTimeAsync(1900)
+  expect(store.getState().account.loadingGetAccount).toBe(true)
+  await jest.advanceTimersByTimeAsync(6000)
+  jest.useRealTimers()
+  expect(store.getState().account).toMatchObject({ loadingGetAccount: false, currentAccount: { balance: 5 } })
+  expect(store.getState().snackbar.message).toBe('Pagado')
 })
 
 describe('an account’s own data', () => {

@@ -7,7 +7,7 @@ import { setPremiumUser, setUserRelationships } from '@app/services/analytics'
 import { Polling } from '@app/services/polling'
 
 import { sessionNeighbours } from '../auth/neighbours'
-import { getErrorMessage } from '../messages'
+import { getErrorMessage, getPaymentErrorMessage } from '../messages'
 import { beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import { actionCreators as surveyActions } from '../survey/actions'
@@ -22,6 +22,29 @@ const SURVEY_DELAY_DASHBOARD = 5000
 const requestAccount = async (accountId: number) =>
   getMockedData(accountId, true, SmartCustomer.SMART_ACCOUNT) ??
   Polling.handle<Account>(AccountsService.getAccount(accountId))
+
+/** Between the attempts to read what a payment left owing; the last one repeats. */
+const DELAYS_AFTER_PAYMENT = [2000, 4000, 8000, 15000]
+
+const wait = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
+
+/**
+ * On a bad connection the amount of before a payment would pass for unpaid, and an error would hide how the payment
+ * ended. So the account is asked for until the backend answers, and the failure told only when the outcome was read.
+ */
+const requestAccountAfterPayment =
+  (accountId: number): AppThunk<ReturnType<typeof requestAccount>> =>
+  async (dispatch, getState) => {
+    for (let attempt = 0; ; attempt += 1) {
+      const answer = await requestAccount(accountId)
+      const { account, auth } = getState()
+      const isRefused = 'status' in answer && answer.status !== undefined && answer.status < 500
+      if (!answer.error || isRefused || !auth.currentUser) return answer
+      if (attempt === DELAYS_AFTER_PAYMENT.length - 1 && account.currentAccount?.id === accountId)
+        dispatch(snackbar.displayError(getPaymentErrorMessage(answer.error)))
+      await wait(DELAYS_AFTER_PAYMENT[attempt] ?? DELAYS_AFTER_PAYMENT[DELAYS_AFTER_PAYMENT.length - 1])
+    }
+  }
 
 const trackPremium =
   (account: Account): AppThunk =>
@@ -76,7 +99,7 @@ const getAccounts =
 
 /** Loads an account's complete record and makes it current; without an id it loads the current one again. */
 const getCurrentAccount =
-  (accountId?: number): AppThunk<Promise<void>> =>
+  (accountId?: number, { afterPayment = false } = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { currentAccount, currentAccountId } = getState().account
     const id = accountId ?? currentAccount?.id
@@ -85,7 +108,9 @@ const getCurrentAccount =
     const hasChanged = () => getState().account.currentAccountId !== currentAccountId
 
     dispatch({ type: actions.GET_CURRENT_ACCOUNT })
-    const { data: account, error } = await requestAccount(id)
+    const { data: account, error } = await (afterPayment
+      ? dispatch(requestAccountAfterPayment(id))
+      : requestAccount(id))
     if (error) {
       if (hasChanged()) return
       const message = getErrorMessage(error)

@@ -10,11 +10,11 @@ const refreshAccount = (): AppThunk => (dispatch, getState) => {
   const id = getState().account.currentAccount?.id
   if (id === undefined) return
   const { strategy } = UtilityConfiguration.payment.parameters.balances
-  const refresh =
+  void dispatch(
     strategy === PAYMENT_STRATEGIES.OPEN_ITEM
-      ? accountActions.getCurrentAccount
-      : accountActions.getCurrentBalance
-  void dispatch(refresh(id))
+      ? accountActions.getCurrentAccount(id, { afterPayment: true })
+      : accountActions.getCurrentBalance(id),
+  )
 }
 
 /** Reads what the account owes again when the screen closes, however the payment ended. */
