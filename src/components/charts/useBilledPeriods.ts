@@ -37,12 +37,12 @@ export const loadNewestPeriod = (): AppThunk => (dispatch, getState) => {
 
 /** For a screen that shows so many periods: another one may have asked for as many, or for fewer. */
 export const loadPeriods =
-  (count: number): AppThunk =>
+  (count: number, asked?: number): AppThunk =>
   (dispatch, getState) => {
     const { periods, periodsError, periodsLoading } = getState().account
     const isServed =
       areOfCurrentAccount(getState()) && !periodsLoading && !periodsError && periods.length >= count
-    if (!isServed) void dispatch(accountActions.getPeriods())
+    if (!isServed) void dispatch(accountActions.getPeriods(asked))
   }
 
 /** Loads anew what the cards tell of the account's consumption, as far as one of them has asked for it. */

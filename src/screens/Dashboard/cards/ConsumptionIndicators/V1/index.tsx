@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { useBilledPeriods } from '@app/components/charts/useBilledPeriods'
+import { loadPeriods, useBilledPeriods } from '@app/components/charts/useBilledPeriods'
 import { useConditions } from '@app/components/hooks/useConditions'
 import { RestrictionModal } from '@app/components/RestrictionModal'
 import { AppColors } from '@app/components/theme/colors'
@@ -13,7 +13,6 @@ import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
-import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { capitalize } from '@common/text'
 import { QVActionCard, type QVActionCardProps, QVIcon, QVLabel } from '@kit'
@@ -142,7 +141,7 @@ export function ConsumptionIndicatorsV1() {
   const redirects = useConditions(redirections).length > 0
 
   useLayoutEffect(() => {
-    if (accountId !== undefined && mayView) void dispatch(accountActions.getPeriods(periodsAmount))
+    if (accountId !== undefined && mayView) dispatch(loadPeriods(periodsAmount, periodsAmount))
   }, [accountId, dispatch, mayView])
 
   const goToConsumptionHistory = () => {
