@@ -10,6 +10,7 @@ import type { AppNavigation } from '@app/navigation/params'
 import { useAppDispatch } from '@app/store/hooks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppThunk } from '@app/store/types'
+import { Loading } from '@kit'
 import { WebView } from '@platform/webview'
 
 import { ConnectionLost } from './ConnectionLost'
@@ -39,7 +40,7 @@ type Progress = {
   isTold: boolean
 }
 
-/** A page that takes this long to load its last picture can be used before. */
+/** A page that takes this long to load its last picture can be used before; until then a small sign says that it loads. */
 const LONGEST_WAIT = 8000
 
 /** Neither "paid" nor "refused" is known to be true. */
@@ -57,6 +58,7 @@ export function GatewayFrame({ advice, dataTestId, html, shouldOpen, uri }: Prop
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
   const [stage, setStage] = useState<Stage>('waiting')
+  const [isLoading, setIsLoading] = useState(true)
   const progress = useRef<Progress>({ mayHavePaid: false, isPending: false, isTold: false })
 
   useEffect(
@@ -94,6 +96,7 @@ export function GatewayFrame({ advice, dataTestId, html, shouldOpen, uri }: Prop
     // The page that posts the form has no address of its own.
     if (!/^https?:/.test(progress.current.address ?? '')) return
     progress.current.mayHavePaid = true
+    setIsLoading(false)
     setStage((current) => (current === 'waiting' ? 'gateway' : current))
   }
 
@@ -121,11 +124,17 @@ export function GatewayFrame({ advice, dataTestId, html, shouldOpen, uri }: Prop
           source={source}
           shouldOpen={watch}
           onNavigation={handleNavigation}
+          onLoadStart={() => setIsLoading(true)}
           onLoad={handleLoad}
           onError={handleError}
           style={{ flex: 1 }}
           dataTestId={dataTestId}
         />
+      )}
+      {stage === 'gateway' && isLoading && (
+        <View pointerEvents="none" style={styles.sign}>
+          <Loading size={28} />
+        </View>
       )}
       {stage !== 'gateway' && (
         <View style={[StyleSheet.absoluteFill, { backgroundColor: AppColors.workflow.backgroundWorkflow }]}>
@@ -135,3 +144,15 @@ export function GatewayFrame({ advice, dataTestId, html, shouldOpen, uri }: Prop
     </View>
   )
 }
+
+const styles = StyleSheet.create({
+  sign: {
+    position: 'absolute',
+    top: 16,
+    alignSelf: 'center',
+    borderRadius: 24,
+    padding: 8,
+    backgroundColor: AppColors.light01,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
+  },
+})
