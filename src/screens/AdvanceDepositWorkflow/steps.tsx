@@ -16,7 +16,6 @@ import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { AppNavigation } from '@app/navigation/params'
 import { MacroPayment } from '@app/screens/MacroPayment'
 import { useAppSelector } from '@app/store/hooks'
-import { QVButton, QVModal } from '@kit'
 
 import { advanceDepositOptions, getDepositItem } from './deposit'
 import {

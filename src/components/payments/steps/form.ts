@@ -1,8 +1,6 @@
 /** The form of a flow that pays: its name comes from the flow, its values outlive the steps. */
 import type { CardData, PaymentData, StoredCard } from '@app/services/payments/types'
 
-export { StepForm } from '@app/components/forms/StepForm'
-
 export const REMEMBERED_CARD = 'rememberedCard'
 /** Chosen in the place of a stored card. */
 export const NEW_CARD = 'new_credit_card'
