@@ -1,7 +1,7 @@
 /** What the accounts consumed: their billed periods. */
 import { type BackendAccount, findAccount } from './accounts'
 import { billsOf } from './bills'
-import type { Routes } from './core'
+import { ApiError, type Routes } from './core'
 import { type BackendBill, sampleBills } from './sampleBills'
 
 const USUAL_PERIODS = 13
@@ -71,6 +71,16 @@ const valuesOf = (account: BackendAccount, bill: BackendBill) => ({
   ...measured(account, bill),
 })
 
+/** What of an account's bill falls to one of its service points: the same for each. */
+const shareOf =
+  ({ service_points_external_ids: points }: BackendAccount, point?: string) =>
+  (bill?: BackendBill): BackendBill | undefined => {
+    if (!bill || !point) return bill
+    if (!points.includes(point)) throw new ApiError(404, 'not_found', 'Esta cuenta no tiene ese punto.')
+    const { length } = points
+    return { ...bill, amount: round(bill.amount / length, 2), consumption: round(bill.consumption / length) }
+  }
+
 export function consumption({ on, state }: Routes) {
   on(
     'GET',
@@ -99,14 +109,15 @@ export function consumption({ on, state }: Routes) {
     { job: true, query: { periods: 'int?', service_point_external_id: 'text?' } },
     ({ userId, params, query }) => {
       const account = findAccount(state, userId, params.id)
+      const ofPoint = shareOf(account, query.service_point_external_id)
       const bills = billsOf(state, account)
       const yearBefore = sampleBills(state.calendar, account, bills.length + MONTHS).slice(MONTHS)
       return bills.slice(0, query.periods ?? USUAL_PERIODS).map((bill, index) => ({
         period: bill.period,
         period_started_on: bill.period_started_on,
         period_ended_on: bill.period_ended_on,
-        concepts: conceptsOf(account, bill),
-        concepts_before: conceptsOf(account, yearBefore[index]),
+        concepts: conceptsOf(account, ofPoint(bill)),
+        concepts_before: conceptsOf(account, ofPoint(yearBefore[index])),
         concepts_projected: [],
       }))
     },

@@ -58,6 +58,40 @@ test('the carbon footprint of a period is told in trees and kilometres', async (
   await expect(page.getByText('Tu huella de carbono anual')).toBeVisible()
 })
 
+test('tenants with concepts show them by graph, and the points of a collective account one by one', async ({
+  backend,
+  page,
+}) => {
+  await changeConfiguration(page, {
+    "consumptionHistory:{enabled:!0,version:'V1'}": "consumptionHistory:{enabled:!0,version:'V2'}",
+    'collectiveAccounts:{enabled:!1,parameters:{accumulatedConsumption:{enabled:!1}}':
+      'collectiveAccounts:{enabled:!0,parameters:{accumulatedConsumption:{enabled:!0}}',
+  })
+  await signIn(page)
+  await changeAccount(page, '10-1001005')
+  await page.getByText('Consumos', { exact: true }).click()
+  const newest = page.getByRole('button', { name: /^\d\d\/\d\d: / }).last()
+  await expect(newest).toHaveAccessibleName(/: 7.840 kWh$/)
+
+  await page.getByRole('combobox').click()
+  await page.getByText('SP-1001005-2').click()
+  await expect(newest).toHaveAccessibleName(/: 2.613 kWh$/)
+  await page.getByRole('tab', { name: 'Huella' }).click()
+  await newest.click()
+  await expect(page.getByText('1.385 kgCO2')).toBeVisible()
+  await expect(page.getByText('es necesario plantar 65 árboles')).toBeVisible()
+  await page.keyboard.press('Escape')
+
+  // What failed is asked for again for the point that was chosen.
+  backend.state.faults.push({ match: '/consumptions', status: 500, body: {} })
+  await page.getByRole('combobox').click()
+  await page.getByText('SP-1001005-3').click()
+  await expect(page.getByRole('button', { name: 'Actualizar' })).toBeVisible()
+  backend.state.faults.splice(0)
+  await page.getByRole('button', { name: 'Actualizar' }).click()
+  await expect(newest).toHaveAccessibleName(/: 1.385 kgCO2$/)
+})
+
 test('the dashboard holds the last consumption against the others, and leads to them', async ({
   backend,
   page,

@@ -51,6 +51,8 @@ export type ConceptSelector = {
   time_of_use: string | null
   unit_of_measure: string | null
   format?: string
+  /** Off where the label or the sentence names the unit. */
+  showUnit?: boolean
   icon?: string
   /** A sentence with the placeholder "{{value}}". */
   text?: string

@@ -36,7 +36,7 @@ const tabs: HomeTab[] = [
     name: ROUTES.ConsumptionHistory,
     getComponent: () =>
       (require('../screens/ConsumptionHistory') as typeof import('../screens/ConsumptionHistory'))
-        .ConsumptionHistory,
+        .ConsumptionHistoryEntry,
   },
   { id: 3, name: ROUTES.TechnicalService, getComponent: technicalService },
   {

@@ -162,7 +162,7 @@ const signedInScreens: Screens = {
     'ConsumptionHistory',
     () =>
       (require('../screens/ConsumptionHistory') as typeof import('../screens/ConsumptionHistory'))
-        .ConsumptionHistory,
+        .ConsumptionHistoryEntry,
   ),
   Consumption: screen(
     'Consumption',

@@ -7,20 +7,25 @@ import { AppColors } from '@app/components/theme/colors'
 import { numberFormatter } from '@app/i18n/numbers'
 import { QVLabel } from '@kit'
 
+export type ChartSegment = { value?: number; fill: string }
+
 export type ChartPosition = {
   key: string
   label: string
+  /** A smaller line under the label. */
+  secondaryLabel?: string
   /** What stands there, as a screen reader says it. */
   description?: string
   highlighted?: boolean
-  /** Side by side. */
-  bars?: { value?: number; fill: string }[]
+  /** Bars side by side, each with its segments from the axis up. */
+  stacks?: ChartSegment[][]
 }
 
 export type ChartLine = {
   key: string
   color: string
   unit?: string | null
+  isDashed?: boolean
   /** `x` counts the positions from 0. */
   points: { x: number; value?: number }[]
 }
@@ -28,19 +33,27 @@ export type ChartLine = {
 type Props = {
   positions: readonly ChartPosition[]
   lines?: readonly ChartLine[]
+  /** Values, in the unit of the bars, at which a line runs through the whole chart. */
+  levels?: readonly (number | undefined)[]
   /** Of the bars and of the axis. */
   unit?: string | null
   /** The gradients that the bars refer to. */
   fills?: ReactNode
   height?: number
-  /** Makes the positions answer on which a line has a point. */
+  barWidth?: number
+  /** The positions run backwards; the newest ones are in view first in any case. */
+  newestFirst?: boolean
+  /** Makes the positions answer on which something stands. */
   onPress?: (index: number) => void
 }
 
 const TOP = 20
 const AXIS_WIDTH = 40
 const LABEL_HEIGHT = 24
-const BAR = { width: 12, gap: 6, padding: 10 }
+const SECONDARY_LABEL_HEIGHT = 18
+const BAR_WIDTH = 12
+/** Between the bars of two positions: their labels have to stand apart too. */
+const getSlotPadding = (barWidth: number) => Math.max(10, barWidth * 0.8)
 const DOT = 5
 
 type WholeLine = Omit<ChartLine, 'points'> & { points: { x: number; value: number }[] }
@@ -53,16 +66,70 @@ function toWhole({ points, ...line }: ChartLine): WholeLine[] {
   return known.length > 0 && known.length === points.length ? [{ ...line, points: known }] : []
 }
 
+type Scale = ReturnType<typeof scaleLinear<number, number>>
+
+type AxisProps = { scale: Scale; baseline: number; unit?: string | null; isOnRight?: boolean }
+
+/** It stays in place while the bars scroll. */
+const Axis = ({ scale, baseline, unit, isOnRight = false }: AxisProps) => {
+  const side = isOnRight ? styles.rightTick : styles.leftTick
+  return (
+    <View style={{ width: AXIS_WIDTH, height: baseline }}>
+      <QVLabel
+        style={[styles.tick, styles.unit, isOnRight ? styles.rightUnit : styles.leftUnit]}
+        weight="semibold"
+      >
+        {unit}
+      </QVLabel>
+      {scale.ticks(4).map((tick) => (
+        <QVLabel
+          key={tick}
+          numberOfLines={1}
+          style={[styles.tick, side, { top: baseline - scale(tick) - LINE_HEIGHT / 2 }]}
+        >
+          {numberFormatter(tick).format('0.[0]a')}
+        </QVLabel>
+      ))}
+    </View>
+  )
+}
+
+const heightOf = (value?: number): number => (value && Number.isFinite(value) ? Math.max(0, value) : 0)
+
+type StackProps = { segments: ChartSegment[]; left: number; width: number; baseline: number; scale: Scale }
+
+const Stack = ({ segments, left, width, baseline, scale }: StackProps) =>
+  segments.map(({ fill, value }, index) => {
+    const below = segments.slice(0, index).reduce((sum, segment) => sum + heightOf(segment.value), 0)
+    const height = scale(heightOf(value))
+    return (
+      <Rect
+        // Two segments may look the same.
+        // oxlint-disable-next-line react/no-array-index-key
+        key={index}
+        fill={fill}
+        height={height}
+        rx={segments.length === 1 ? 3 : 0}
+        width={width}
+        x={left}
+        y={baseline - scale(below) - height}
+      />
+    )
+  })
+
 const getMax = (values: readonly (number | undefined)[]): number =>
   Math.max(0, ...values.filter((value) => value !== undefined && Number.isFinite(value)).map(Number)) || 1
 
-/** Bars by position, and lines over them. What has another unit than the axis is drawn on a scale of its own. */
+/** Bars by position, and lines over them. Lines with a unit of their own have an axis of their own. */
 export function ConceptChart({
   positions,
   lines = [],
+  levels = [],
   unit,
   fills,
   height: graphHeight = 180,
+  barWidth = BAR_WIDTH,
+  newestFirst = false,
   onPress,
 }: Props) {
   const scroll = useRef<ScrollView>(null)
@@ -70,45 +137,50 @@ export function ConceptChart({
   const drawn = lines.flatMap(toWhole)
   const sharesAxis = (line: WholeLine) => !line.unit || line.unit === unit
 
-  const scaleOf = (values: readonly (number | undefined)[]) =>
+  const ofLines = (of: WholeLine[]) => of.flatMap(({ points }) => points.map(({ value }) => value))
+
+  const scaleOf = (values: readonly (number | undefined)[]): Scale =>
     scaleLinear([0, getMax(values)], [0, graphHeight]).nice(4)
   const scale = scaleOf([
-    ...positions.flatMap(({ bars = [] }) => bars.map(({ value }) => value)),
-    ...drawn.filter(sharesAxis).flatMap(({ points }) => points.map(({ value }) => value)),
+    ...positions.flatMap(({ stacks = [] }) =>
+      stacks.map((segments) => segments.reduce((sum, { value }) => sum + heightOf(value), 0)),
+    ),
+    ...ofLines(drawn.filter(sharesAxis)),
+    ...levels,
   ])
+  const others = drawn.filter((line) => !sharesAxis(line))
+  const otherScale = scaleOf(ofLines(others))
   const baseline = TOP + graphHeight
 
-  const barsOf = Math.max(1, ...positions.map(({ bars = [] }) => bars.length))
-  const barsWidth = barsOf * BAR.width + (barsOf - 1) * BAR.gap
-  const slot = Math.max(barsWidth + BAR.padding, room / Math.max(positions.length, 1))
+  const stacksOf = Math.max(1, ...positions.map(({ stacks = [] }) => stacks.length))
+  const step = barWidth * 1.5
+  const stacksWidth = barWidth + (stacksOf - 1) * step
+  const slot = Math.max(stacksWidth + getSlotPadding(barWidth), room / Math.max(positions.length, 1))
   const width = slot * positions.length
   const center = (index: number) => (index + 0.5) * slot
-  const hasPoint = (index: number) => drawn.some(({ points }) => points.some(({ x }) => x === index))
+  const answers = (index: number) =>
+    Boolean(positions[index]?.stacks?.length) ||
+    drawn.some(({ points }) => points.some(({ x }) => x === index))
+  const hasSecondaryLabels = positions.some(({ secondaryLabel }) => secondaryLabel)
 
   return (
     <View style={styles.row}>
-      <View style={{ width: AXIS_WIDTH, height: baseline }}>
-        <QVLabel numberOfLines={1} style={[styles.tick, styles.unit]} weight="semibold">
-          {unit}
-        </QVLabel>
-        {scale.ticks(4).map((tick) => (
-          <QVLabel
-            key={tick}
-            numberOfLines={1}
-            style={[styles.tick, { top: baseline - scale(tick) - LINE_HEIGHT / 2 }]}
-          >
-            {numberFormatter(tick).format('0.[0]a')}
-          </QVLabel>
-        ))}
-      </View>
+      <Axis baseline={baseline} scale={scale} unit={unit} />
       <ScrollView
         horizontal
         ref={scroll}
         showsHorizontalScrollIndicator={false}
-        onContentSizeChange={() => scroll.current?.scrollToEnd({ animated: false })}
+        onContentSizeChange={() => {
+          if (!newestFirst) scroll.current?.scrollToEnd({ animated: false })
+        }}
         onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
       >
-        <View style={{ width, height: baseline + LABEL_HEIGHT + 8 }}>
+        <View
+          style={{
+            width,
+            height: baseline + LABEL_HEIGHT + 8 + (hasSecondaryLabels ? SECONDARY_LABEL_HEIGHT : 0),
+          }}
+        >
           <Svg height={baseline + DOT} width={width}>
             {fills}
             {scale.ticks(4).map((tick) => (
@@ -121,26 +193,23 @@ export function ConceptChart({
                 y2={baseline - scale(tick)}
               />
             ))}
-            {positions.map(({ key, bars = [] }, index) => (
+            {positions.map(({ key, stacks = [] }, index) => (
               <G key={key}>
-                {bars.map(({ value = 0, fill }, place) => {
-                  const barHeight = Math.max(0, scale(value) || 0)
-                  return (
-                    <Rect
-                      key={fill}
-                      fill={fill}
-                      height={barHeight}
-                      rx={3}
-                      width={BAR.width}
-                      x={center(index) - barsWidth / 2 + place * (BAR.width + BAR.gap)}
-                      y={baseline - barHeight}
-                    />
-                  )
-                })}
+                {stacks.map((segments, place) => (
+                  <Stack
+                    // oxlint-disable-next-line react/no-array-index-key
+                    key={place}
+                    baseline={baseline}
+                    left={center(index) - stacksWidth / 2 + place * step}
+                    scale={scale}
+                    segments={segments}
+                    width={barWidth}
+                  />
+                ))}
               </G>
             ))}
             {drawn.map((line) => {
-              const own = sharesAxis(line) ? scale : scaleOf(line.points.map(({ value }) => value))
+              const own = sharesAxis(line) ? scale : otherScale
               const points = line.points.map(({ x, value }) => ({ x: center(x), y: baseline - own(value) }))
               return (
                 <G key={line.key}>
@@ -148,22 +217,38 @@ export function ConceptChart({
                     fill="none"
                     points={points.map(({ x, y }) => `${x},${y}`).join(' ')}
                     stroke={line.color}
+                    strokeDasharray={line.isDashed ? '8,6' : undefined}
                     strokeWidth={2}
                   />
-                  {points.map(({ x, y }) => (
-                    <Circle key={`${x} ${y}`} cx={x} cy={y} fill={line.color} r={DOT} />
-                  ))}
+                  {line.isDashed
+                    ? null
+                    : points.map(({ x, y }) => (
+                        <Circle key={`${x} ${y}`} cx={x} cy={y} fill={line.color} r={DOT} />
+                      ))}
                 </G>
               )
             })}
+            {levels.map((level) =>
+              level === undefined || !Number.isFinite(level) ? null : (
+                <Line
+                  key={level}
+                  stroke={AppColors.chartSolidVariant7}
+                  strokeWidth={1}
+                  x1={0}
+                  x2={width}
+                  y1={baseline - scale(level)}
+                  y2={baseline - scale(level)}
+                />
+              ),
+            )}
           </Svg>
-          {positions.map(({ key, label, description, highlighted = false }, index) => (
+          {positions.map(({ key, label, secondaryLabel, description, highlighted = false }, index) => (
             // The whole column answers: a dot alone would be hard to hit.
             <Pressable
               key={key}
               accessibilityLabel={description ?? label}
-              accessibilityRole={onPress && hasPoint(index) ? 'button' : 'image'}
-              disabled={!onPress || !hasPoint(index)}
+              accessibilityRole={onPress && answers(index) ? 'button' : 'image'}
+              disabled={!onPress || !answers(index)}
               style={[styles.column, { left: index * slot, width: slot, paddingTop: baseline + 6 }]}
               onPress={() => onPress?.(index)}
             >
@@ -178,10 +263,14 @@ export function ConceptChart({
                   {label}
                 </QVLabel>
               </View>
+              {secondaryLabel ? <QVLabel style={styles.labelText}>{secondaryLabel}</QVLabel> : null}
             </Pressable>
           ))}
         </View>
       </ScrollView>
+      {others.length > 0 ? (
+        <Axis isOnRight baseline={baseline} scale={otherScale} unit={others[0]?.unit} />
+      ) : null}
     </View>
   )
 }
@@ -192,12 +281,16 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   tick: {
     position: 'absolute',
-    right: 6,
     fontSize: 12,
     lineHeight: LINE_HEIGHT,
     color: AppColors.gray04,
   },
-  unit: { top: -6 },
+  leftTick: { right: 6 },
+  rightTick: { left: 6 },
+  // Longer than a tick at times; nothing stands beside it.
+  unit: { top: -6, width: 2 * AXIS_WIDTH },
+  leftUnit: { left: 0 },
+  rightUnit: { right: 0, textAlign: 'right' },
   column: { position: 'absolute', top: 0, bottom: 0, alignItems: 'center' },
   label: { height: LABEL_HEIGHT, justifyContent: 'center', paddingHorizontal: 4, borderRadius: 4 },
   labelText: { fontSize: 12, lineHeight: LINE_HEIGHT },

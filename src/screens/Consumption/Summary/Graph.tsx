@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 
 import { ConceptChart } from '@app/components/charts/ConceptChart'
 import { Legend, LineSwatch } from '@app/components/charts/ConceptChart/Legend'
+import { BarSwatch, YEAR_FILLS, YearGradients } from '@app/components/charts/ConceptChart/yearFills'
 import { toConceptRecord } from '@app/components/charts/periodConcepts'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
@@ -13,34 +13,6 @@ import type { BilledPeriod } from '@app/services/accountTypes'
 import { readConcept } from './values'
 
 const { linearData } = UtilityConfiguration.consumption.parameters.graph
-
-const LAST = 'url(#last)'
-const CURRENT = 'url(#current)'
-
-/** Each drawing that refers to them has its own. */
-function Gradients() {
-  const gradients = [
-    { id: 'current', from: AppColors.chartGradient1start, to: AppColors.chartGradient1end },
-    { id: 'last', from: AppColors.chartGradient2start, to: AppColors.chartGradient2end },
-  ]
-  return (
-    <Defs>
-      {gradients.map(({ id, from, to }) => (
-        <LinearGradient key={id} id={id} x1="0%" x2="0%" y1="100%" y2="0%">
-          <Stop offset="0%" stopColor={from} />
-          <Stop offset="100%" stopColor={to} />
-        </LinearGradient>
-      ))}
-    </Defs>
-  )
-}
-
-const BarSwatch = ({ fill }: { fill: string }) => (
-  <Svg height={16} width={16}>
-    <Gradients />
-    <Rect fill={fill} height={16} rx={2} width={16} />
-  </Svg>
-)
 
 /** "202405" as "05/24". */
 const writePeriod = (period = '') => `${period.slice(4, 6)}/${period.slice(2, 4)}`
@@ -65,9 +37,9 @@ export function Graph({ concept, periods }: Props) {
     ]
       .filter(Boolean)
       .join(', '),
-    bars: [
-      ...(hasBefore ? [{ fill: LAST, value: before[index]?.value }] : []),
-      { fill: CURRENT, value: current[index]?.value },
+    stacks: [
+      ...(hasBefore ? [[{ fill: YEAR_FILLS.last, value: before[index]?.value }]] : []),
+      [{ fill: YEAR_FILLS.current, value: current[index]?.value }],
     ],
   }))
   const lines = linearData.map((selector) => ({
@@ -78,15 +50,17 @@ export function Graph({ concept, periods }: Props) {
   }))
 
   const legend = [
-    ...(hasBefore ? [{ label: t('Consumption:lastYear'), swatch: <BarSwatch fill={LAST} /> }] : []),
-    { label: t('Consumption:currentYear'), swatch: <BarSwatch fill={CURRENT} /> },
+    ...(hasBefore
+      ? [{ label: t('Consumption:lastYear'), swatch: <BarSwatch fill={YEAR_FILLS.last} /> }]
+      : []),
+    { label: t('Consumption:currentYear'), swatch: <BarSwatch fill={YEAR_FILLS.current} /> },
     ...linearData.map(({ label }) => ({ label, swatch: <LineSwatch color={lineColor} /> })),
   ]
 
   return (
     <View style={styles.graph}>
       <ConceptChart
-        fills={<Gradients />}
+        fills={<YearGradients />}
         lines={lines}
         positions={positions}
         unit={concept.unit_of_measure}
