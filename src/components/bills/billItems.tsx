@@ -1,6 +1,5 @@
 /** What the history tells of a bill: every row that a tenant can switch on, and the rows of the detail dialog. */
 import { writeDate } from '@app/components/calendarDates'
-import { DATE_FORMATS } from '@app/components/dates'
 import { asLabel, formatMoney } from '@app/components/formatting'
 import { StatusBadgeItem } from '@app/components/StatusBadgeItem'
 import { UtilityConfiguration } from '@app/config'
@@ -18,7 +17,7 @@ type Options = { bill: Bill; billStatusBackground?: string; statusColor?: LabelC
 
 const LARGE_AMOUNT = { variant: 'subtitle1', weight: 'medium' } as const
 
-const date = (value?: string) => writeDate(value, DATE_FORMATS.DAY_MONTH_YEAR) ?? ''
+const date = (value?: string) => writeDate(value) ?? ''
 const money = (value?: number) => asLabel(formatMoney(value || '0.00'))
 const joined = (...values: (string | undefined)[]) => ({
   value: values.join(' - '),

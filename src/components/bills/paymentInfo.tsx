@@ -1,6 +1,5 @@
 /** What the history tells of a payment. */
 import { writeDate } from '@app/components/calendarDates'
-import { DATE_FORMATS } from '@app/components/dates'
 import { asLabel, formatMoney } from '@app/components/formatting'
 import { UtilityConfiguration } from '@app/config'
 import { statusPropsMapper } from '@app/config/statuses'
@@ -10,7 +9,7 @@ import { QVStatus } from '@kit'
 
 import { arrangeRows, type DisplayRow } from './displayRows'
 
-const date = (value?: string) => writeDate(value, DATE_FORMATS.DAY_MONTH_YEAR) ?? ''
+const date = (value?: string) => writeDate(value) ?? ''
 
 /** A method is named by the text of its word, or by the word itself. */
 const methodName = (method?: string) => (method ? translate(`PaymentsHistory:${method}`, method) : '')

@@ -52,7 +52,7 @@ export function PaymentPlanCard({ onGoToPlanDetail, paymentPlan }: Props) {
           </View>
           <View style={styles.facts}>
             <Fact title={t('PaymentPlan:dateOfGeneration')}>
-              <QVLabel>{writeDate(created_at, 'DD/MM/YYYY') ?? '-'}</QVLabel>
+              <QVLabel>{writeDate(created_at) ?? '-'}</QVLabel>
             </Fact>
             <Fact title={t('PaymentPlan:pendingPayment')}>
               {left && amountWithSuperIndex ? (

@@ -15,7 +15,7 @@ export function paymentPlanRemainingInstallments({ details, installments = 0 }: 
 
 export type HeaderRow = { title: string; subtitle: string }
 
-export const getCreationDate = (plan: PaymentPlan) => writeDate(plan.created_at, 'DD/MM/YYYY') ?? '-'
+export const getCreationDate = (plan: PaymentPlan) => writeDate(plan.created_at) ?? '-'
 
 export function getTotals(plan: PaymentPlan): HeaderRow[] {
   const remaining = paymentPlanRemainingInstallments(plan)
@@ -41,11 +41,11 @@ export function getInstallmentInfo(installment: Installment): InstallmentInfo[] 
     { title: t('PaymentPlan:installmentNumber'), value: String(installment.installment_number) },
     {
       title: t('PaymentPlan:issueDateTitle'),
-      value: issuedOn.enabled && writeDate(installment.issued_on, 'DD/MM/YYYY'),
+      value: issuedOn.enabled && writeDate(installment.issued_on),
     },
     {
       title: t('PaymentPlan:dueDate'),
-      value: expirationOn.enabled && writeDate(installment.expiration_on, 'DD/MM/YYYY'),
+      value: expirationOn.enabled && writeDate(installment.expiration_on),
     },
     {
       title: t('PaymentPlan:amount'),

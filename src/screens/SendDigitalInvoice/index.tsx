@@ -9,7 +9,6 @@ import { HistorySkeletons } from '@app/components/bills/HistorySkeletons'
 import { RowOfCard } from '@app/components/bills/displayRows'
 import { firstPage, usePages } from '@app/components/bills/usePages'
 import { CardItem } from '@app/components/CardItem'
-import { DATE_FORMATS } from '@app/components/dates'
 import { NoResults } from '@app/components/NoResults'
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
@@ -29,7 +28,7 @@ const NO_BILLS: readonly SentDigitalBill[] = []
 const formatedEbillItem = ({ period, sent_at }: SentDigitalBill) => [
   {
     title: t('SendDigitalInvoice:sendAt'),
-    value: writeDate(sent_at, DATE_FORMATS.DAY_MONTH_YEAR) ?? '',
+    value: writeDate(sent_at) ?? '',
     visible: true,
   },
   { title: t('SendDigitalInvoice:period'), value: formatPeriod(period, 'MM/YYYY'), visible: true },

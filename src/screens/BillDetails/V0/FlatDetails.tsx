@@ -40,7 +40,7 @@ function PaymentState({ expiresOn, status }: { expiresOn?: string; status?: stri
       />
     )
   }
-  const until = writeDate(expiresOn, 'DD/MM/YYYY')
+  const until = writeDate(expiresOn)
   return until ? (
     <QVLabel colorTheme="gray" variant="small">
       {`${t('BillDetails:until')}${until}`}

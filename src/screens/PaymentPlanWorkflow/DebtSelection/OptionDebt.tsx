@@ -18,7 +18,7 @@ function debtLabel(id: string): string {
 /** A debt that can go into the plan. */
 export function OptionDebt({ debt }: { debt: SelectedDebt }) {
   const { balance, debt_id: id, issued_on: issued, message, period } = debt
-  const issueOn = writeDate(issued, 'DD/MM/YYYY')
+  const issueOn = writeDate(issued)
   return (
     <View style={styles.row}>
       <View style={styles.texts}>

@@ -91,7 +91,7 @@ export const formatRows = (installments: readonly Installment[] = []): Installme
   installments.map(
     ({ details, expiration_on: expires, installment_number: number, total_amount: total }) => ({
       number,
-      installment: [String(number), writeDate(expires, 'DD/MM/YYYY') ?? '-', money(total)],
+      installment: [String(number), writeDate(expires) ?? '-', money(total)],
       tooltipInfo: getComposition(details),
     }),
   )

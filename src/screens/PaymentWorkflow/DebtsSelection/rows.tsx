@@ -21,7 +21,6 @@ export type DebtRow = {
   isMain?: boolean
 }
 
-const DATE = 'DD/MM/YYYY'
 const MISSING = '-'
 
 const isAmount = (value: unknown): value is number | string =>
@@ -102,17 +101,17 @@ export function getDebtRows(
     {
       key: 'initialPeriodDate',
       title: t('debtSelection:initialPeriodDate'),
-      value: writeDate(debt.period_started_on, DATE) ?? MISSING,
+      value: writeDate(debt.period_started_on) ?? MISSING,
     },
     {
       key: 'finalPeriodDate',
       title: t('debtSelection:finalPeriodDate'),
-      value: writeDate(debt.period_ended_on, DATE) ?? MISSING,
+      value: writeDate(debt.period_ended_on) ?? MISSING,
     },
     {
       key: 'firstExpiration',
       title: t('debtSelection:expirationDate'),
-      value: writeDate(debt.first_expiration_on, DATE) ?? MISSING,
+      value: writeDate(debt.first_expiration_on) ?? MISSING,
       isMain: true,
     },
     {
@@ -147,9 +146,9 @@ export const getDetailInfo = (debt: Debt): DebtRow[] => [
   {
     key: 'expiration',
     title: t('debtSelection:expirationDate'),
-    value: writeDate(debt.first_expiration_on, DATE) ?? MISSING,
+    value: writeDate(debt.first_expiration_on) ?? MISSING,
   },
-  { key: 'issued', title: t('debtSelection:stateDate'), value: writeDate(debt.issued_on, DATE) ?? MISSING },
+  { key: 'issued', title: t('debtSelection:stateDate'), value: writeDate(debt.issued_on) ?? MISSING },
   { key: 'voucher', title: t('debtSelection:voucher'), value: debt.external_id },
   { key: 'status', title: t('debtSelection:status'), value: capitalize(debt.status) },
   { key: 'amount', title: t('debtSelection:totalAmount'), value: <AmountLabel value={debt.amount} large /> },

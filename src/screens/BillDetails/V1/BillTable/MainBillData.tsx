@@ -18,7 +18,7 @@ export const NO_CATEGORIZED = 'NO CATEGORIZADO'
 
 const ids = TEST_IDS.billDetails.table.mainBillData
 
-export const dateFormatter = (date?: string) => writeDate(date, 'DD/MM/YYYY')
+export const dateFormatter = (date?: string) => writeDate(date)
 
 function Block({ children }: { children: ReactNode }) {
   return <View style={[styles.block, { borderColor: AppColors.light04 }]}>{children}</View>

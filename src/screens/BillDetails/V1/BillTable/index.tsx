@@ -16,7 +16,7 @@ import { MainBillData } from './MainBillData'
 const ids = TEST_IDS.billDetails.table
 
 function Header({ externalId, issuedOn }: { externalId: string; issuedOn?: string }) {
-  const issued = writeDate(issuedOn, 'DD/MM/YYYY')
+  const issued = writeDate(issuedOn)
   return (
     <View style={[styles.header, { backgroundColor: AppColors.light04 }]}>
       <View style={styles.number}>
