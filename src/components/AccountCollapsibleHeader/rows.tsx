@@ -1,19 +1,9 @@
-import type { ComponentType } from 'react'
-
+import type { CollapsibleRow } from '@app/components/CollapsibleBand'
+import { StatusBadgeItem } from '@app/components/StatusBadgeItem'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { Account } from '@app/services/accountTypes'
-
-import { StatusBadgeItem } from '@app/components/StatusBadgeItem'
-
-export type CollapsibleRow = {
-  Icon?: string
-  title: string
-  subtitle?: string
-  /** Drawn in place of the subtitle. */
-  Component?: ComponentType
-}
 
 export type HeaderAccount = Partial<Account>
 

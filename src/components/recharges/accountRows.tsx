@@ -1,4 +1,5 @@
-import type { CollapsibleRow, HeaderAccount } from '@app/components/AccountCollapsibleHeader'
+import type { HeaderAccount } from '@app/components/AccountCollapsibleHeader'
+import type { CollapsibleRow } from '@app/components/CollapsibleBand'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { BadgeWithCheckIcon } from '@app/navigation/TopBar/BadgeWithCheckIcon'

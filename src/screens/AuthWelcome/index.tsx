@@ -10,6 +10,7 @@ import { AssetRegistry } from '@app/components/AssetRegistry'
 import { AuthOptions, offeredProviders } from '@app/components/auth/AuthOptions'
 import { StoredUser } from '@app/components/auth/StoredUserCard'
 import { useFlowIds } from '@app/components/auth/useFlowIds'
+import { LabelledSeparator } from '@app/components/LabelledSeparator'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
@@ -101,15 +102,7 @@ export function AuthWelcome({ navigation, route }: ScreenProps<'AuthWelcome'>) {
       {t('Auth:newFlowWelcomeText')}
     </QVLabel>
   ) : null
-  const or = (
-    <View style={styles.separator}>
-      <View style={styles.line} />
-      <QVLabel colorTheme="gray" variant="small">
-        {t('Auth:or')}
-      </QVLabel>
-      <View style={styles.line} />
-    </View>
-  )
+  const or = <LabelledSeparator>{t('Auth:or')}</LabelledSeparator>
 
   const logInButton = hasProviders ? null : (
     <QVButton
@@ -221,6 +214,4 @@ const styles = StyleSheet.create({
   panelOuter: { flex: 0, flexBasis: 'auto', backgroundColor: 'transparent' },
   panel: { gap: 24, paddingHorizontal: 24, paddingTop: 32 },
   heading: { gap: 4 },
-  separator: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  line: { flex: 1, height: 1, backgroundColor: '#E4E6EA' },
 })

@@ -8,6 +8,7 @@ import { QVRoundView } from '@kit/QVRoundView'
 import { AssetRegistry } from '@app/components/AssetRegistry'
 import { displayName } from '@app/components/auth/displayName'
 import { StoredUser } from '@app/components/auth/StoredUserCard'
+import { LabelledSeparator } from '@app/components/LabelledSeparator'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
@@ -122,13 +123,7 @@ export function Biometric({ setShowBiometricView }: Props) {
           {UtilityConfiguration.auth.rememberLastLogin && storedUser?.email ? (
             <StoredUser showLoginForm={enterWithPassword} user={storedUser} />
           ) : null}
-          {isNewExperience ? (
-            <View style={styles.or}>
-              <View style={styles.line} />
-              <QVLabel colorTheme="gray">{t('Auth:or')}</QVLabel>
-              <View style={styles.line} />
-            </View>
-          ) : null}
+          {isNewExperience ? <LabelledSeparator>{t('Auth:or')}</LabelledSeparator> : null}
           <QVButton
             colorTheme={isNewExperience ? 'negative' : 'primary'}
             dataTestId={`${ROUTES.Biometric}.biometricLoginButton`}
@@ -159,6 +154,4 @@ const styles = StyleSheet.create({
   background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   panelOuter: { flex: 0, flexBasis: 'auto', minHeight: '30%', backgroundColor: 'transparent' },
   panel: { height: 'auto', gap: 20, paddingHorizontal: 24, paddingTop: 32 },
-  or: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  line: { flex: 1, height: 1, backgroundColor: '#E4E6EA' },
 })

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
+import { CollapsibleBand } from '@app/components/CollapsibleBand'
 import { NoResults } from '@app/components/NoResults'
 import { Paginator } from '@app/components/Paginator'
 import { clampPage, COMMON_PAGES_SIZE, getLastPage, getPage } from '@app/components/Paginator/pages'
@@ -16,8 +17,8 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as planActions } from '@app/store/paymentPlan/actions'
 import { QVLabel, QVLoading, QVModal } from '@kit'
 
-import { CollapsibleHeader } from './CollapsibleHeader'
 import { InstallmentCard } from './InstallmentCard'
+import { getCreationDate, getTotals } from './plan'
 import { PlanActions } from './PlanActions'
 
 declare module '@app/navigation/params' {
@@ -93,7 +94,10 @@ export function PaymentPlanDetail({ route }: ScreenProps<'PaymentPlanDetail'>) {
   return (
     <QVErrorBoundary>
       <ScrollView bounces={false} style={{ backgroundColor: AppColors.background.appBackgroundColor }}>
-        <CollapsibleHeader paymentPlan={paymentPlan} />
+        <CollapsibleBand
+          first={{ title: t('PaymentPlan:createdAt'), subtitle: getCreationDate(paymentPlan) }}
+          rows={getTotals(paymentPlan)}
+        />
         <View style={[styles.content, { paddingBottom: bottom + 24 }]}>
           <View style={styles.title}>
             <QVLabel variant="subtitle1" weight="bold" style={styles.text}>

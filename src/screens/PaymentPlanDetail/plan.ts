@@ -1,11 +1,12 @@
 /** What the detail of a plan tells, and which actions it allows now. */
 import { writeDate } from '@app/components/calendarDates'
+import type { CollapsibleRow } from '@app/components/CollapsibleBand'
+import { formatMoney } from '@app/components/formatting'
 import { UtilityConfiguration } from '@app/config'
 import { INSTALLMENT_STATUS, PAYMENT_PLAN_STATUS } from '@app/config/statuses'
 import { t } from '@app/i18n'
 import { numberFormatter } from '@app/i18n/numbers'
 import type { Installment, PaymentPlan } from '@app/services/paymentPlansService'
-import { formatMoney } from '@app/components/formatting'
 
 export function paymentPlanRemainingInstallments({ details, installments = 0 }: PaymentPlan): number {
   const list = details?.installments_details ?? []
@@ -13,11 +14,9 @@ export function paymentPlanRemainingInstallments({ details, installments = 0 }: 
   return list.filter(({ status }) => status === INSTALLMENT_STATUS.PENDING).length
 }
 
-export type HeaderRow = { title: string; subtitle: string }
-
 export const getCreationDate = (plan: PaymentPlan) => writeDate(plan.created_at) ?? '-'
 
-export function getTotals(plan: PaymentPlan): HeaderRow[] {
+export function getTotals(plan: PaymentPlan): CollapsibleRow[] {
   const remaining = paymentPlanRemainingInstallments(plan)
   return [
     { title: t('PaymentPlan:totalInstallments'), subtitle: String(plan.installments ?? 0) },

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { reduxForm } from 'redux-form'
 
-import { QVLabel } from '@kit'
-
 import { AuthOptions } from '@app/components/auth/AuthOptions'
 import { EmailField, NewPasswordField } from '@app/components/auth/fields'
 import { sameEmailRules } from '@app/components/auth/rules'
+import { LabelledSeparator } from '@app/components/LabelledSeparator'
 import { UtilityConfiguration } from '@app/config'
 import { SIGNUP_USER_REGISTER } from '@app/config/constants'
 import { t } from '@app/i18n'
@@ -21,11 +20,7 @@ export const Account = reduxForm<AccountValues>({ form: SIGNUP_USER_REGISTER })(
       {logIn.hasFederativeLogIn ? (
         <>
           <AuthOptions screen={ROUTES.AuthSignUp} />
-          <View style={styles.divider}>
-            <View style={styles.line} />
-            <QVLabel colorTheme="gray">{t('UnifiedAuth:orLocalSignIn')}</QVLabel>
-            <View style={styles.line} />
-          </View>
+          <LabelledSeparator>{t('UnifiedAuth:orLocalSignIn')}</LabelledSeparator>
         </>
       ) : null}
       <EmailField dataTestId="unifiedAuth.emailField" />
@@ -41,8 +36,4 @@ export const Account = reduxForm<AccountValues>({ form: SIGNUP_USER_REGISTER })(
   )
 })
 
-const styles = StyleSheet.create({
-  column: { gap: 24 },
-  divider: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  line: { flex: 1, height: 1, backgroundColor: '#E4E6EA' },
-})
+const styles = StyleSheet.create({ column: { gap: 24 } })

@@ -1,11 +1,12 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 
+import { LabelledSeparator } from '@app/components/LabelledSeparator'
 import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import type { CustomInstallment } from '@app/store/paymentPlan/types'
-import { QVIcon, QVLabel, QVModal, QVSelect, SeparatorBar, Surface, Touchable } from '@kit'
+import { QVIcon, QVLabel, QVModal, QVSelect, Surface, Touchable } from '@kit'
 
 import type { CustomOption } from './offers'
 
@@ -38,11 +39,7 @@ export function CustomInstallments({ chosen, isAlternative, onChoose, options }:
   return (
     <>
       {isAlternative ? (
-        <View style={styles.divider}>
-          <SeparatorBar style={styles.line} />
-          <QVLabel colorTheme="gray">{t('PaymentPlan:chooseInstallmentsAmount')}</QVLabel>
-          <SeparatorBar style={styles.line} />
-        </View>
+        <LabelledSeparator>{t('PaymentPlan:chooseInstallmentsAmount')}</LabelledSeparator>
       ) : null}
       <Surface
         elevation={2}
@@ -95,8 +92,6 @@ export function CustomInstallments({ chosen, isAlternative, onChoose, options }:
 }
 
 const styles = StyleSheet.create({
-  divider: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  line: { flex: 1, alignSelf: 'center' },
   card: { borderRadius: 12, borderWidth: 2 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, padding: 16 },
   text: { flex: 1 },
