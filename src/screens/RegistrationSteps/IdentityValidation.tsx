@@ -6,17 +6,15 @@ import { QVFieldLabel } from '@kit/QVFieldLabel'
 import { formatErrorToValidation, QVValidation } from '@kit/QVValidation'
 import { RadioGroup } from '@kit/RadioGroup'
 
+import { AnswerField, isTyped } from '@app/components/auth/AnswerField'
 import { AuthFrame } from '@app/components/auth/AuthFrame'
 import { isRequired } from '@app/components/auth/rules'
 import { SubmitButton } from '@app/components/auth/SubmitButton'
-import { TextField } from '@app/components/forms/fields'
 import { FormField } from '@app/components/forms/FormField'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { IdentityQuestion } from '@app/services/authTypes'
 import { fieldOfQuestion } from '@app/store/auth/questions'
-
-import { amountNormalizer, birthDateRules, amountRules, dateNormalizer } from './answers'
 
 export const IDENTITY_VALIDATION_FORM = 'IDENTITY_VALIDATION_FORM'
 
@@ -45,36 +43,8 @@ function ChoiceQuestion({ question }: { question: IdentityQuestion }) {
 }
 
 function Question({ question }: { question: IdentityQuestion }) {
-  const field = { name: fieldOfQuestion(question), required: true, title: question.question }
-  switch (question.field_type) {
-    case 'radio':
-      return <ChoiceQuestion question={question} />
-    case 'date':
-      return (
-        <TextField
-          {...field}
-          normalize={dateNormalizer}
-          alwaysShowPlaceholder
-          placeholder="DD/MM/AAAA"
-          type="numeric"
-          validate={birthDateRules}
-        />
-      )
-    case 'number':
-      return (
-        <TextField
-          {...field}
-          normalize={amountNormalizer}
-          alwaysShowPlaceholder
-          placeholder={t('Identity:amountPlaceholder')}
-          returnKeyType="done"
-          type="numeric"
-          validate={amountRules}
-        />
-      )
-    default:
-      return null
-  }
+  if (isTyped(question)) return <AnswerField question={question} required title={question.question} />
+  return question.field_type === 'radio' ? <ChoiceQuestion question={question} /> : null
 }
 
 const { includeSubtitle } = UtilityConfiguration.auth.registrationSteps.identityValidation

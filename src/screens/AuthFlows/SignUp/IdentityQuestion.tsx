@@ -4,17 +4,10 @@ import { reduxForm } from 'redux-form'
 import { QVSelectableCard } from '@kit/QVSelectableCard'
 import { formatErrorToValidation, QVValidation } from '@kit/QVValidation'
 
+import { AnswerField, isTyped } from '@app/components/auth/AnswerField'
 import { isRequired } from '@app/components/auth/rules'
-import { TextField } from '@app/components/forms/fields'
 import { FormField } from '@app/components/forms/FormField'
 import { SIGNUP_IDENTITY_VALIDATION } from '@app/config/constants'
-import { t } from '@app/i18n'
-import {
-  amountNormalizer,
-  amountRules,
-  birthDateRules,
-  dateNormalizer,
-} from '@app/screens/RegistrationSteps/answers'
 import type { IdentityQuestion as Question } from '@app/services/authTypes'
 import { fieldOfQuestion } from '@app/store/auth/questions'
 
@@ -48,33 +41,12 @@ function Cards({ question }: { question: Question }) {
 export const IdentityQuestion = reduxForm<Answers, { question: Question }>({
   form: SIGNUP_IDENTITY_VALIDATION,
   destroyOnUnmount: false,
-})(function IdentityQuestionView({ question }) {
-  const field = { accessibilityLabel: question.question, name: fieldOfQuestion(question) }
-  if (question.field_type === 'date') {
-    return (
-      <TextField
-        {...field}
-        normalize={dateNormalizer}
-        alwaysShowPlaceholder
-        placeholder="DD/MM/AAAA"
-        type="numeric"
-        validate={birthDateRules}
-      />
-    )
-  }
-  if (question.field_type === 'number') {
-    return (
-      <TextField
-        {...field}
-        normalize={amountNormalizer}
-        alwaysShowPlaceholder
-        placeholder={t('Identity:amountPlaceholder')}
-        type="numeric"
-        validate={amountRules}
-      />
-    )
-  }
-  return <Cards question={question} />
-})
+})(({ question }) =>
+  isTyped(question) ? (
+    <AnswerField accessibilityLabel={question.question} question={question} />
+  ) : (
+    <Cards question={question} />
+  ),
+)
 
 const styles = StyleSheet.create({ cards: { gap: 8 } })
