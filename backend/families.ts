@@ -3,6 +3,7 @@ import { addresses } from './addresses'
 import { bills } from './bills'
 import { cards } from './cards'
 import { charging } from './charging'
+import { cases } from './cases'
 import { chatbot } from './chatbot'
 import { commercialClaims } from './commercialClaims'
 import { consumption } from './consumption'
@@ -42,6 +43,7 @@ export const families: ((routes: Routes) => void)[] = [
   projections,
   energy,
   forms,
+  cases,
   turns,
   addresses,
   orders,

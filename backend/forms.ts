@@ -1,7 +1,8 @@
 /** Procedures, claims, complaints and inquiries: their forms, and what customers file. */
 import { accountsOf, findAccount } from './accounts'
-import { ApiError, definePart, type Routes } from './core'
+import { ApiError, type BackendState, definePart, type Routes } from './core'
 import {
+  type BackendField,
   type BackendForm,
   type BackendResponse,
   CATEGORIES,
@@ -33,6 +34,62 @@ const summary = ({
   detailed_description: _text,
   ...form
 }: BackendForm) => form
+
+/** Refuses values that no field asks for, and the lack of those that every customer must give. */
+export function checkValues(fields: readonly BackendField[], given: Record<string, unknown>) {
+  const unknown = Object.keys(given).find(
+    (name) =>
+      name !== 'empty' && !fields.some(({ description, key }) => key === name || description === name),
+  )
+  if (unknown) throw new ApiError(400, 'invalid_param', `El formulario no tiene el campo "${unknown}".`)
+  const missing = fields.find(
+    ({ key, required, visibility_parent_field_key_id }) =>
+      required && !visibility_parent_field_key_id && !given[key],
+  )
+  if (missing) throw new ApiError(422, 'failed_validation', `Falta completar "${missing.title}".`)
+}
+
+type Filing = { id: number; accountId?: number; given: Record<string, unknown> }
+
+export const describeValues = (fields: readonly BackendField[], given: Record<string, unknown>) =>
+  fields.flatMap(({ field_options, key, title }) => {
+    const value = given[key]
+    if (typeof value !== 'string') return []
+    return [{ name: title, value: field_options?.find((option) => option.value === value)?.name ?? value }]
+  })
+
+/** Puts what was filed at the top of the customer's list. */
+export function fileResponse(state: BackendState, form: BackendForm, { id, accountId, given }: Filing) {
+  const now = new Date().toISOString()
+  const response: BackendResponse = {
+    id,
+    account_id: accountId,
+    form_id: form.id,
+    form_name: form.name,
+    form_type: SHORT_TYPES[form.type],
+    form_technical: form.technical === true,
+    external_id: String(id),
+    status: 'pending',
+    status_label: 'Pendiente',
+    cancellable: true,
+    reiterable: form.reiterable,
+    reiteration_count: 0,
+    created_at: now,
+    started_at: now,
+    created_by: 'LUCÍA FERREYRA',
+    field_details: describeValues(form.fields, given),
+    input_values: given,
+    output_values: {},
+  }
+  state.get(formsPart).responses.unshift(response)
+  return response
+}
+
+/** An address of its own for a file that follows. */
+export function createUploadTarget(state: BackendState, origin: string) {
+  const url = `${origin}/peers/files/${state.nextId()}`
+  return { url, get_url: url }
+}
 
 export function forms({ on, state, app }: Routes) {
   const data = () => state.get(formsPart)
@@ -110,10 +167,7 @@ export function forms({ on, state, app }: Routes) {
     () => findForm('nuevo_suministro'),
   )
 
-  on('GET', '/api/v1/form_responses/upload_url', {}, ({ origin }) => {
-    const url = `${origin}/peers/files/${state.nextId()}`
-    return { url, get_url: url }
-  })
+  on('GET', '/api/v1/form_responses/upload_url', {}, ({ origin }) => createUploadTarget(state, origin))
   app.put<{ Params: { id: string } }>('/peers/files/:id', (request) => {
     const type = request.headers['content-type'] ?? 'application/octet-stream'
     data().files.set(request.params.id, { type, content: request.body })
@@ -141,17 +195,7 @@ export function forms({ on, state, app }: Routes) {
       }
 
       const form = findForm(formId)
-      const unknown = Object.keys(given).find(
-        (name) =>
-          name !== 'empty' &&
-          !form.fields.some(({ description, key }) => key === name || description === name),
-      )
-      if (unknown) throw new ApiError(400, 'invalid_param', `El formulario no tiene el campo "${unknown}".`)
-      const missing = form.fields.find(
-        ({ key, required, visibility_parent_field_key_id }) =>
-          required && !visibility_parent_field_key_id && !given[key],
-      )
-      if (missing) throw new ApiError(422, 'failed_validation', `Falta completar "${missing.title}".`)
+      checkValues(form.fields, given)
 
       const type = SHORT_TYPES[form.type]
       if (type === 'inquiry') {
@@ -162,33 +206,7 @@ export function forms({ on, state, app }: Routes) {
         }
       }
       const accountId = form.user_form ? undefined : findAccount(state, userId, body.account_id ?? 0).id
-      const now = new Date().toISOString()
-      data().responses.unshift({
-        id,
-        account_id: accountId,
-        form_id: form.id,
-        form_name: form.name,
-        form_type: type,
-        form_technical: form.technical === true,
-        external_id: String(id),
-        status: 'pending',
-        status_label: 'Pendiente',
-        cancellable: true,
-        reiterable: form.reiterable,
-        reiteration_count: 0,
-        created_at: now,
-        started_at: now,
-        created_by: 'LUCÍA FERREYRA',
-        field_details: form.fields.flatMap(({ field_options, key, title }) => {
-          const value = given[key]
-          if (typeof value !== 'string') return []
-          return [
-            { name: title, value: field_options?.find((option) => option.value === value)?.name ?? value },
-          ]
-        }),
-        input_values: given,
-        output_values: {},
-      })
+      fileResponse(state, form, { id, accountId, given })
       return { form_response_id: id, message: `Registramos tu solicitud con el número ${id}.` }
     },
   )
