@@ -19,11 +19,17 @@ export type ShortcutSheetGroup = { title: string; buttons: { label: string; asse
 export const MAX_FOOTER_TABS = 5
 
 /** The state of the supply with its claims, or the claims alone. */
-export const technicalService = () =>
-  UtilityConfiguration.customerSupport.claim.technicalStatus.enabled
-    ? (require('../screens/TechnicalStatus') as typeof import('../screens/TechnicalStatus')).TechnicalStatus
+export const technicalService = () => {
+  const { cases, customerSupport } = UtilityConfiguration
+  if (customerSupport.claim.technicalStatus.enabled) {
+    return (require('../screens/TechnicalStatus') as typeof import('../screens/TechnicalStatus'))
+      .TechnicalStatus
+  }
+  return cases.enabled
+    ? (require('../screens/FormsCases') as typeof import('../screens/FormsCases')).ClaimCases
     : (require('../screens/CustomerSupport') as typeof import('../screens/CustomerSupport'))
         .TechnicalServiceTab
+}
 
 const tabs: HomeTab[] = [
   {

@@ -77,6 +77,9 @@ const signedOutRoutes = (isClassic: boolean): RouteName[] => [
 ]
 
 const newForm = () => (require('../screens/NewForm') as typeof import('../screens/NewForm')).NewForm
+const newCase = () => (require('../screens/NewCase') as typeof import('../screens/NewCase')).NewCase
+/** Some distributors handle each claim and each procedure as a case. */
+const { enabled: hasCases } = UtilityConfiguration.cases
 const userForm = () => (require('../screens/UserForm') as typeof import('../screens/UserForm')).UserForm
 
 const signedInScreens: Screens = {
@@ -376,15 +379,16 @@ const signedInScreens: Screens = {
     'ContactOption',
     () => (require('../screens/ContactOption') as typeof import('../screens/ContactOption')).ContactOption,
   ),
-  ProceduresTab: screen(
-    'ProceduresTab',
-    () =>
-      (require('../screens/CustomerSupport') as typeof import('../screens/CustomerSupport')).ProceduresTab,
+  ProceduresTab: screen('ProceduresTab', () =>
+    hasCases
+      ? (require('../screens/FormsCases') as typeof import('../screens/FormsCases')).ProcedureCases
+      : (require('../screens/CustomerSupport') as typeof import('../screens/CustomerSupport')).ProceduresTab,
   ),
-  TechnicalService: screen(
-    'TechnicalService',
-    () =>
-      (require('../screens/CustomerSupport') as typeof import('../screens/CustomerSupport')).TechnicalService,
+  TechnicalService: screen('TechnicalService', () =>
+    hasCases
+      ? (require('../screens/FormsCases') as typeof import('../screens/FormsCases')).ClaimCases
+      : (require('../screens/CustomerSupport') as typeof import('../screens/CustomerSupport'))
+          .TechnicalService,
   ),
   Inquiries: screen(
     'Inquiries',
@@ -477,8 +481,8 @@ const signedInScreens: Screens = {
     () => (require('../screens/NewForm') as typeof import('../screens/NewForm')).ProceduresAndClaimsWorkflow,
   ),
   TechnicalStatus: screen('TechnicalStatus', technicalService),
-  NewClaim: screen('NewClaim', newForm),
-  NewProcedure: screen('NewProcedure', newForm),
+  NewClaim: screen('NewClaim', hasCases ? newCase : newForm),
+  NewProcedure: screen('NewProcedure', hasCases ? newCase : newForm),
   NewComplaint: screen('NewComplaint', newForm),
   NewInquiry: screen('NewInquiry', newForm),
   Interbanking: screen(
@@ -564,6 +568,7 @@ const signedInScreens: Screens = {
       (require('../screens/WorkflowProcedure') as typeof import('../screens/WorkflowProcedure'))
         .WorkflowProcedure,
   ),
+  UserCase: screen('UserCase', () => (require('../screens/Case') as typeof import('../screens/Case')).Case),
   UserForm: screen('UserForm', userForm),
   NewNisForm: screen('NewNisForm', userForm),
   NewSupplyForm: screen('NewSupplyForm', userForm),

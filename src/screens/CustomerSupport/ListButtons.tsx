@@ -18,10 +18,18 @@ const ROWS = [
 
 const TEXTS = { all: 'all', ongoing: 'onGoing', closed: 'closed' } as const
 
+/** Which of the lists a tenant shows. */
+export type ListSettings = Readonly<Record<(typeof ROWS)[number]['setting'], boolean>>
+
+type Props = { dataTestId: string; settings?: ListSettings; type: ListedType }
+
 /** The lists of what was filed that this tenant shows. */
-export function ListButtons({ dataTestId, type }: { dataTestId: string; type: ListedType }) {
+export function ListButtons({
+  dataTestId,
+  type,
+  settings = UtilityConfiguration.customerSupport[type],
+}: Props) {
   const navigation = useNavigation<AppNavigation>()
-  const settings = UtilityConfiguration.customerSupport[type]
 
   return (
     <ActionButtonGroup

@@ -7,23 +7,22 @@ import { NoResultsWrapper } from '@app/components/NoResultsWrapper'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { RestrictionModal } from '@app/components/RestrictionModal'
 import { AppColors } from '@app/components/theme/colors'
+import { UtilityConfiguration } from '@app/config'
 import { t, translate } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { AccountSelector } from '@app/navigation/TopBar/AccountSelector'
-import type { FormType } from '@app/services/formTypes'
-import { shouldShowWithoutData } from '@app/store/forms/formTypes'
 import type { ListedType } from '@app/store/forms/types'
 import { useAppSelector } from '@app/store/hooks'
 import { capitalize } from '@common/text'
 import { QVButton, QVLabel, QVLoading, QVRoundView } from '@kit'
 
-import { ListButtons } from './ListButtons'
+import { ListButtons, type ListSettings } from './ListButtons'
 import { useNewForm } from './useNewForm'
 
-type FrameProps = { type: FormType; withAccount: boolean; children: ReactNode }
+type FrameProps = { allowWithoutAccounts: boolean; withAccount: boolean; children: ReactNode }
 
 /** The account on top, and below it what can be done for it. */
-function Frame({ type, withAccount, children }: FrameProps) {
+function Frame({ allowWithoutAccounts, withAccount, children }: FrameProps) {
   const { accounts, changeAccountAndViewLoading, loadingGetAccount, loadingGetAccounts } = useAppSelector(
     (state) => state.account,
   )
@@ -33,7 +32,7 @@ function Frame({ type, withAccount, children }: FrameProps) {
   return (
     <QVErrorBoundary>
       <NoResultsWrapper
-        error={!loading && shouldShowWithoutData(type, accounts)}
+        error={!loading && !allowWithoutAccounts && accounts.length === 0}
         message={t('CustomerSupport:messageNoAccounts')}
       >
         {withAccount && accounts.length > 0 ? (
@@ -55,17 +54,25 @@ function Frame({ type, withAccount, children }: FrameProps) {
   )
 }
 
-type Props = { formType: ListedType; withAccount?: boolean }
+type Props = {
+  formType: ListedType
+  withAccount?: boolean
+  settings?: ListSettings & { allowWithoutAccounts: boolean }
+}
 
 /** Claims or procedures: the lists of what was filed, and the way to file another. */
-export function CustomerSupport({ formType, withAccount = false }: Props) {
+export function CustomerSupport({
+  formType,
+  withAccount = false,
+  settings = UtilityConfiguration.customerSupport[formType],
+}: Props) {
   const newForm = useNewForm(formType)
   const testId = TEST_IDS.CustomerSupport[`${formType}s`]
 
   return (
-    <Frame type={formType} withAccount={withAccount}>
+    <Frame allowWithoutAccounts={settings.allowWithoutAccounts} withAccount={withAccount}>
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
-        <ListButtons dataTestId={testId} type={formType} />
+        <ListButtons dataTestId={testId} settings={settings} type={formType} />
         <ActionButton
           dataTestId={`${testId}new`}
           elevation={1}
@@ -86,10 +93,11 @@ type OneWayProps = { formType: 'inquiry' | 'complaint'; withoutAccountSelector?:
 /** Inquiries and complaints, which have no list: they are answered at once, or elsewhere. */
 export function OneWayCustomerSupport({ formType, withoutAccountSelector = false }: OneWayProps) {
   const newForm = useNewForm(formType, false)
+  const { allowWithoutAccounts } = UtilityConfiguration.customerSupport[formType]
   const testId = TEST_IDS.CustomerSupport.oneWayCustomerSupport
 
   return (
-    <Frame type={formType} withAccount={!withoutAccountSelector}>
+    <Frame allowWithoutAccounts={allowWithoutAccounts} withAccount={!withoutAccountSelector}>
       <View style={styles.oneWay}>
         <View style={styles.texts}>
           <QVLabel dataTestId={`${testId}title`} style={styles.centered} variant="title3" weight="medium">

@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { AppColors } from '@app/components/theme/colors'
-import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
@@ -11,10 +10,10 @@ import { TEST_IDS } from '@app/navigation/testIds'
 import type { Outage } from '@app/services/accountTypes'
 import { QVBottomSheet, QVButton, QVIcon, QVLabel, Surface } from '@kit'
 
-import { describeOutage, isTextTruncated, tellMoment, truncateOutageSubtitle, truncateText } from './outage'
+import { describeOutage, isTextTruncated, outageSettings, tellMoment, truncateText } from './outage'
 import { OutageDetail } from './OutageDetail'
 
-const { map } = UtilityConfiguration.customerSupport.claim.technicalStatus
+const { map, truncateOutageSubtitle } = outageSettings
 const ICON_SIZE = 24
 
 const Chip = ({ icon, text }: { icon: string; text: string }) => (

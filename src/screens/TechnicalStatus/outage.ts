@@ -71,4 +71,7 @@ export function describeOutage(outage?: Outage | null) {
   }
 }
 
-export const { truncateOutageSubtitle } = UtilityConfiguration.customerSupport.claim.technicalStatus
+const { cases, customerSupport } = UtilityConfiguration
+
+/** Where claims are cases, their own section says how the outage is shown. */
+export const outageSettings = (cases.enabled ? cases.parameters : customerSupport).claim.technicalStatus
