@@ -569,6 +569,8 @@ const signedInScreens: Screens = {
         .WorkflowProcedure,
   ),
   UserCase: screen('UserCase', () => (require('../screens/Case') as typeof import('../screens/Case')).Case),
+  UserCase: screen('UserCase', () => (require('../screens/Case') as typeof import('../screens/Case')).Case),
+  Survey: screen('Survey', () => (require('../screens/Survey') as typeof import('../screens/Survey')).Survey),
   UserForm: screen('UserForm', userForm),
   NewNisForm: screen('NewNisForm', userForm),
   NewSupplyForm: screen('NewSupplyForm', userForm),

@@ -1,0 +1,65 @@
+import { useEffect, useRef } from 'react'
+
+import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
+import { SURVEY } from '@app/config/constants'
+import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
+import type { ScreenProps } from '@app/navigation/params'
+import { FormBody } from '@app/screens/UserForm/FormBody'
+import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
+import { actionCreators as formActions } from '@app/store/forms/actions'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators } from '@app/store/survey/actions'
+
+declare module '@app/navigation/params' {
+  interface RouteParams {
+    /** Whether it leads to the dashboard when it is over, or back to where it was offered. */
+    Survey: { useDefaultRedirect: boolean }
+  }
+}
+
+/** A survey of more than a rating and a comment, which has the whole screen. */
+export function Survey({ navigation, route }: ScreenProps<'Survey'>) {
+  const dispatch = useAppDispatch()
+  const survey = useAppSelector((state) => state.survey.surveyData)
+  const isSending = useAppSelector((state) => state.forms.loading)
+  const accountId = useAppSelector((state) => state.account.currentAccount?.id)
+  const isAnswered = useRef(false)
+
+  useEffect(
+    () => () => {
+      if (!isAnswered.current) eventMultitracking(analyticsEvents.ENCUESTA_DESESTIMADA)
+      dispatch(actionCreators.hideSurvey())
+    },
+    [dispatch],
+  )
+
+  if (!survey) return null
+  const { form, survey_history_id: historyId } = survey
+  const { fields = [], id, name = '', user_form } = form
+
+  const leave = () => {
+    // Sending can take a while; whoever has left meanwhile stays where they are.
+    if (!navigation.isFocused()) return
+    if (route.params.useDefaultRedirect) goToDashboardWithCleanStack(navigation)
+    else navigation.goBack()
+  }
+  const send = (values: Record<string, unknown>) => {
+    isAnswered.current = true
+    const answered = { id, name, user_form, fields, type: SURVEY } as const
+    void dispatch(formActions.createForm(accountId, id, values, answered, historyId, leave))
+  }
+
+  return (
+    <QVErrorBoundary>
+      <FormBody
+        formFields={fields}
+        isReadOnly={false}
+        isRestricted={false}
+        isSending={isSending}
+        showAll={false}
+        title={name}
+        onSend={send}
+      />
+    </QVErrorBoundary>
+  )
+}
