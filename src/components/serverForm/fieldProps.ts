@@ -1,0 +1,32 @@
+/** What the inputs of a backend-defined form take from their field. */
+import type { FieldOption, FormField } from '@app/services/formTypes'
+import { getFieldRules } from '@forms/checks'
+import { fieldName } from '@forms/values'
+
+export type FieldProps = {
+  field: FormField
+  /** The whole form, of which the field's condition may speak. */
+  allFields: readonly FormField[]
+  /** Those that the choices elsewhere in the form leave. */
+  options: readonly FieldOption[]
+  disabled: boolean
+}
+
+export type InputProps = Omit<FieldProps, 'options'> & {
+  options: (FieldOption & { label: string })[]
+  onProblem: (message: string) => void
+}
+
+/** Its part in the form. */
+export const bound = ({ allFields, field }: InputProps) => ({
+  name: fieldName(field),
+  ...getFieldRules(field, allFields),
+})
+
+/** Its looks and its state. */
+export const common = ({ disabled, field }: InputProps) => ({
+  dataTestId: `form.${field.key}`,
+  disabled: disabled || field.read_only || field.disabled,
+  required: field.required,
+  title: field.title,
+})

@@ -1,0 +1,317 @@
+/** The kit's input for each type of field that a form of the backend can have. */
+import type { ReactElement } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+import { PhoneField } from '@app/components/forms/fields'
+import { FormField } from '@app/components/forms/FormField'
+import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
+import { t } from '@app/i18n'
+import {
+  ImageRadio,
+  QVAutocomplete,
+  QVCBUInput,
+  QVCheckBox,
+  QVCheckList,
+  QVCuit,
+  QVLabel,
+  QVPasswordField,
+  QVRating,
+  QVSelect,
+  QVSwitch,
+  QVTextArea,
+  QVTextInput,
+  RadioGroup,
+} from '@kit'
+import type { CBUValue } from '@kit/QVCBUInput'
+import { QVFieldLabel } from '@kit/QVFieldLabel'
+import { formatErrorToValidation, QVValidation } from '@kit/QVValidation'
+
+import { BoxLink } from './BoxLink'
+import { CardField, type CardValue } from './CardField'
+import { FileField, FileListField } from './FileFields'
+import { bound, common, type InputProps } from './fieldProps'
+import { MapField } from './MapField'
+
+const OPTION_TEXTS = {
+  labelContainerStyles: { title: { variant: 'body', weight: 'regular' }, subtitle: { variant: 'small' } },
+} as const
+
+const DATE_LENGTH = 10
+const TEXT_AREA_LENGTH = 150
+
+type TextSettings = { type?: 'numeric' | 'email'; maxLength?: number; placeholder?: string }
+
+const text =
+  (settings: TextSettings = {}) =>
+  (props: InputProps) => (
+    <FormField
+      {...bound(props)}
+      draw={(binding) => (
+        <QVTextInput
+          maxLength={props.field.configuration?.maxLength}
+          placeholder={props.field.placeholder}
+          tooltip={props.field.tooltip}
+          {...settings}
+          {...common(props)}
+          {...binding}
+          version="V1"
+        />
+      )}
+    />
+  )
+
+export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElement) | undefined>> = {
+  'Fields::Text': text(),
+  'Fields::Email': text({ type: 'email' }),
+  'Fields::Number': text({ type: 'numeric' }),
+  'Fields::CreditCard': text({ type: 'numeric', maxLength: 20 }),
+  'Fields::Date': text({ type: 'numeric', maxLength: DATE_LENGTH, placeholder: 'DD/MM/AAAA' }),
+
+  'Fields::TextArea': (props) => (
+    <FormField
+      {...bound(props)}
+      draw={(binding) => (
+        <QVTextArea
+          maxLength={props.field.configuration?.maxLength ?? TEXT_AREA_LENGTH}
+          placeholder={props.field.placeholder}
+          {...common(props)}
+          {...binding}
+        />
+      )}
+    />
+  ),
+
+  'Fields::Password': (props) => (
+    <FormField
+      {...bound(props)}
+      draw={(binding) => <QVPasswordField {...common(props)} {...binding} version="V1" />}
+    />
+  ),
+
+  'Fields::Phone': (props) => <PhoneField {...bound(props)} {...common(props)} />,
+
+  'Fields::AnimatedCreditCard': (props) => (
+    <FormField<CardValue>
+      {...bound(props)}
+      draw={(binding) => <CardField {...common(props)} {...binding} childKeys={props.field.child_keys} />}
+    />
+  ),
+
+  'Fields::IdCode': (props) => (
+    <FormField
+      {...bound(props)}
+      draw={({ error, ...binding }) => (
+        <QVCuit {...binding} editable={!common(props).disabled} formError={error} title={props.field.title} />
+      )}
+    />
+  ),
+
+  'Fields::CBU': (props) => (
+    <FormField<CBUValue>
+      {...bound(props)}
+      draw={({ error, onBlur, onChange, value }) => (
+        <QVCBUInput
+          {...common(props)}
+          error={error}
+          field={{ configuration: props.field.configuration ?? {} }}
+          input={{ onBlur, onChange, value: value || null }}
+          type="numeric"
+        />
+      )}
+    />
+  ),
+
+  'Fields::Select': (props) =>
+    props.field.configuration?.multiple ? (
+      <FormField<string[]>
+        {...bound(props)}
+        draw={({ error, onChange, value }) => (
+          <QVSelect
+            {...QVSELECT_DEFAULT_PROPS}
+            {...common(props)}
+            multiple
+            error={error}
+            options={props.options}
+            placeholder={props.field.placeholder}
+            value={value}
+            onChange={onChange}
+          />
+        )}
+      />
+    ) : (
+      <FormField
+        {...bound(props)}
+        draw={({ error, onChange, value }) => (
+          <QVSelect
+            {...QVSELECT_DEFAULT_PROPS}
+            {...common(props)}
+            error={error}
+            options={props.options}
+            placeholder={props.field.placeholder}
+            value={value}
+            onChange={onChange}
+          />
+        )}
+      />
+    ),
+
+  'Fields::AutoComplete': (props) => (
+    <FormField
+      {...bound(props)}
+      draw={({ error, onBlur, onChange, value }) => (
+        <QVAutocomplete
+          filterOptions
+          autoCompletePlaceholder={t('Forms:searchPlaceholder')}
+          disabled={common(props).disabled}
+          error={error}
+          input={{ onBlur, onChange, value }}
+          label={props.field.title}
+          options={props.options}
+        />
+      )}
+    />
+  ),
+
+  'Fields::ImageRadio': (props) => (
+    <FormField
+      {...bound(props)}
+      draw={({ error, onChange, value }) => (
+        <View>
+          <QVFieldLabel required={props.field.required}>{props.field.title}</QVFieldLabel>
+          <ImageRadio
+            options={(props.field.field_options ?? []).map((option) => ({
+              ...option,
+              id: Number(option.id),
+            }))}
+            value={value}
+            variant={{ transparent_background: true, vertical: true }}
+            onChange={onChange}
+          />
+          <QVValidation validationData={error ? formatErrorToValidation(error) : null} />
+        </View>
+      )}
+    />
+  ),
+
+  'Fields::Radio': (props) => (
+    <FormField
+      {...bound(props)}
+      draw={({ error, onChange, value }) => (
+        <View>
+          {props.field.configuration?.ignoreTitle ? null : (
+            <QVFieldLabel required={props.field.required}>{props.field.title}</QVFieldLabel>
+          )}
+          <RadioGroup
+            dataTestId={`form.${props.field.key}`}
+            disabled={common(props).disabled}
+            keyField="value"
+            options={props.options.map((option) => ({ ...option, id: String(option.id) }))}
+            radioProps={OPTION_TEXTS}
+            selectedOption={value}
+            onOptionChange={onChange}
+          />
+          <QVValidation validationData={error ? formatErrorToValidation(error) : null} />
+        </View>
+      )}
+    />
+  ),
+
+  'Fields::Checklist': (props) => (
+    <FormField<string[]>
+      {...bound(props)}
+      draw={({ error, onChange, value }) => (
+        <QVCheckList
+          dataTestId={`form.${props.field.key}`}
+          error={error}
+          options={props.options}
+          required={props.field.required}
+          selectAllLabel={t('App:selectAll')}
+          title={props.field.title}
+          value={value}
+          onChange={onChange}
+        />
+      )}
+    />
+  ),
+
+  'Fields::Checkbox': (props) => (
+    <FormField<boolean>
+      {...bound(props)}
+      draw={({ error, onChange, value }) => (
+        <View>
+          <QVCheckBox
+            {...common(props)}
+            error={error}
+            title={props.field.configuration?.label || props.field.title}
+            value={value}
+            onChange={onChange}
+          />
+          <BoxLink action={props.field.configuration?.action} />
+        </View>
+      )}
+    />
+  ),
+
+  'Fields::Switch': (props) => (
+    <FormField<boolean>
+      {...bound(props)}
+      draw={({ onChange, value }) => (
+        <View style={styles.switch}>
+          <QVLabel style={styles.switchLabel} weight="medium">
+            {props.field.title}
+          </QVLabel>
+          <QVSwitch
+            accessibilityLabel={props.field.title}
+            disabled={common(props).disabled}
+            input={{ onChange, value: value || false }}
+          />
+        </View>
+      )}
+    />
+  ),
+
+  'Fields::Rating': (props) => (
+    <FormField
+      {...bound(props)}
+      draw={({ error, onChange, value }) => (
+        <QVRating
+          {...common(props)}
+          error={error}
+          helpTextEnd={props.field.configuration?.helpTextEnd}
+          helpTextStart={props.field.configuration?.helpTextStart}
+          options={props.options}
+          value={value}
+          variant={props.field.configuration?.variant}
+          onChange={onChange}
+        />
+      )}
+    />
+  ),
+
+  'Fields::Map': (props) => (
+    <FormField<unknown>
+      {...bound(props)}
+      draw={({ error, onChange, value }) => (
+        <MapField
+          {...common(props)}
+          addressComponents={props.field.configuration?.address_components}
+          error={error}
+          options={props.options}
+          value={value}
+          onChange={onChange}
+        />
+      )}
+    />
+  ),
+
+  'Fields::Attachment': FileField,
+  'Fields::Image': FileField,
+  'Fields::Pdf': FileField,
+
+  'Fields::AttachmentList': FileListField,
+}
+
+const styles = StyleSheet.create({
+  switch: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  switchLabel: { flex: 1 },
+})
