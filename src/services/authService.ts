@@ -46,7 +46,7 @@ export const addNoStoreHeader = (options: RequestOptions = {}): RequestOptions =
 
 async function logErrorWithAdditionalInfo(error: unknown) {
   const information = await getAdditonalInformation().catch(() => ({}))
-  logException(error instanceof Error ? error : String(error), information)
+  logException(error, information)
 }
 
 function setSessionHeaders(token: string, { flowId, flowUserId }: FlowIds) {

@@ -16,9 +16,9 @@ export const errorReporter = createErrorReports({
   rewriteFilenamePatterns: Platform.OS === 'android' ? ['^address at (.*)$'] : [],
 })
 
-/** Returns at once, and never fails. A text becomes an error, so that the report carries a stack. */
-export const logException = (failure: Error | string, extra?: ReportExtra): void =>
-  errorReporter.error(failure, extra)
+/** Returns at once, and never fails. Whatever was thrown becomes an error, so that the report carries a stack. */
+export const logException = (failure: unknown, extra?: ReportExtra): void =>
+  errorReporter.error(failure instanceof Error ? failure : String(failure), extra)
 
 export const logInformation = (message: string, extra?: ReportExtra): void =>
   errorReporter.info(message, extra)

@@ -71,7 +71,7 @@ export async function sendErrorReport(message: string, level?: string): Promise<
   try {
     await utilityService.notifyEvent(message, level)
   } catch (failure) {
-    logException(failure instanceof Error ? failure : String(failure))
+    logException(failure)
   }
 }
 

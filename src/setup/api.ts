@@ -30,7 +30,7 @@ const handleSessionExpired = async () => {
   try {
     await store.dispatch(authActions.signOut({ expired: true }))
   } catch (failure) {
-    logException(failure instanceof Error ? failure : String(failure))
+    logException(failure)
   } finally {
     isSigningOut = false
   }

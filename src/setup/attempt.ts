@@ -17,7 +17,7 @@ export async function attempt<Result>(
   try {
     return await Promise.race([step(), late])
   } catch (failure) {
-    logException(failure instanceof Error ? failure : String(failure))
+    logException(failure)
     return undefined
   } finally {
     clearTimeout(timer)

@@ -50,7 +50,7 @@ const run = async (callback: () => unknown): Promise<void> => {
   try {
     await callback()
   } catch (error) {
-    logException(error instanceof Error ? error : String(error))
+    logException(error)
   }
 }
 

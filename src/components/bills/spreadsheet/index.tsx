@@ -28,7 +28,7 @@ export async function generateExcel(
   try {
     await saveFile(path, writeWorkbook(records, SHEET_NAME), { type: TYPE, overwrite: true })
   } catch (error) {
-    logException(error instanceof Error ? error : String(error))
+    logException(error)
     dispatch(snackbar.displayError(t('Base:errorDownload')))
     return
   }

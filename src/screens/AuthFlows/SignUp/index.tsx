@@ -131,7 +131,7 @@ export function SignUp() {
     setDialog(undefined)
     track(analyticsEvents.FLUJO_REGISTRACION_CANCELADO, { step })
     // Else the next attempt would take the same account without asking.
-    await google.signOut().catch((error) => logException(error instanceof Error ? error : String(error)))
+    await google.signOut().catch(logException)
     if (navigation.canGoBack()) navigation.dispatch(StackActions.popToTop())
     void dispatch(auth.signOut())
   }
