@@ -4,12 +4,10 @@ import { createDecipheriv, createHash } from 'node:crypto'
 import type { Transaction } from './payments'
 import { settings } from './settings'
 
-function decrypt(text: string): string | undefined {
+export function decrypt(text: string, secret = settings.MACRO_SECRET ?? ''): string | undefined {
   try {
     const bytes = Buffer.from(text, 'base64')
-    const key = createHash('sha256')
-      .update(settings.MACRO_SECRET ?? '')
-      .digest()
+    const key = createHash('sha256').update(secret).digest()
     const decipher = createDecipheriv('aes-256-cbc', key, bytes.subarray(0, 16))
     return Buffer.concat([decipher.update(bytes.subarray(16)), decipher.final()]).toString('utf8')
   } catch {
@@ -17,8 +15,8 @@ function decrypt(text: string): string | undefined {
   }
 }
 
-const hex = (text: string) => Buffer.from(text, 'latin1').toString('hex')
-const cents = (amount: number) => String(Math.round(amount * 100))
+export const hex = (text: string) => Buffer.from(text, 'latin1').toString('hex')
+export const cents = (amount: number) => String(Math.round(amount * 100))
 
 /** Checks that the form holds exactly the bank's fields, each with the value that the payment calls for. */
 export function readMacroForm(
@@ -64,7 +62,7 @@ export function readMacroForm(
 
 const money = (amount: number) => amount.toLocaleString('es-AR', { style: 'currency', currency: 'ARS' })
 
-const writePage = (content: string) => `<!doctype html>
+export const writePage = (content: string) => `<!doctype html>
 <html lang="es">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">

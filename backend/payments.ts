@@ -16,6 +16,14 @@ import {
 } from './accounts'
 import { storeCard, takeToken } from './cards'
 import { ApiError, type BackendState, definePart, raw, type Routes } from './core'
+import {
+  PUBLIC_IP,
+  readPlusPagosForm,
+  readServipagForm,
+  sencillitoPage,
+  TOKEN_GATEWAYS,
+  tokenOf,
+} from './gatewayPages'
 import { macroPage, pendingPage, readMacroForm, refusedForm } from './macroPage'
 import { checkDownPayment, leaveDownPaymentPending, planOf, settleDownPayment } from './paymentPlans'
 import { systemPart } from './system'
@@ -292,6 +300,8 @@ export function payments({ app, on, state }: Routes) {
       return {
         external_payment_id: id,
         redirect_url: `${origin}/peers/checkout/${id}`,
+        ...(TOKEN_GATEWAYS.includes(body.gateway) && { external_token: tokenOf(id) }),
+        ...(body.gateway === 'servipag' && { token: tokenOf(id) }),
         ...(body.gateway === 'ripsa_transferencia' && { qr: `${origin}/peers/checkout/${id}` }),
       }
     },
@@ -382,25 +392,42 @@ export function payments({ app, on, state }: Routes) {
     refused: 'failure',
     pending: 'pending',
   }
-  const leadBack = (reply: FastifyReply, { gateway, id, status }: Transaction) =>
-    reply.redirect(`/payment_result/${ends[status]}?payment_id=${id}&gateway=${gateway}`, 303)
+  const leadBack = (reply: FastifyReply, { gateway, id, status, total: amount }: Transaction) => {
+    const result = `/payment_result/${ends[status]}?payment_id=${id}&gateway=${gateway}`
+    const receipt = `&status=${status}&date=${state.calendar.date()}&amount=${amount}`
+    return reply.redirect(TOKEN_GATEWAYS.includes(gateway) ? result + receipt : result, 303)
+  }
   const showPage = (reply: FastifyReply, page: string) => raw(reply, 'text/html; charset=utf-8', page)
 
-  app.post('/peers/macro', (request, reply) => {
-    const form = readMacroForm(
-      request.body,
-      findTransaction,
-      ({ userId }) => findUser(state, userId).external_id ?? undefined,
-    )
+  const open = (reply: FastifyReply, address: string, form: ReturnType<typeof readMacroForm>) => {
     if ('problem' in form) {
-      state.badRequests.push(`POST /peers/macro: ${form.problem}`)
+      state.badRequests.push(`POST ${address}: ${form.problem}`)
       return showPage(reply.code(400), refusedForm(form.problem))
     }
     const { transaction } = form
     if (ends[transaction.status]) return leadBack(reply, transaction)
     transaction.status = 'opened'
     return showPage(reply, macroPage(transaction))
+  }
+
+  app.post('/peers/macro', (request, reply) => {
+    const userIdOf = ({ userId }: Transaction) => findUser(state, userId).external_id ?? undefined
+    return open(reply, '/peers/macro', readMacroForm(request.body, findTransaction, userIdOf))
   })
+  app.post('/peers/pluspagos', (request, reply) =>
+    open(reply, '/peers/pluspagos', readPlusPagosForm(request.body, findTransaction)),
+  )
+  app.post('/peers/servipag', (request, reply) =>
+    open(reply, '/peers/servipag', readServipagForm(request.body, findTransaction)),
+  )
+  app.post<{ Params: { id: string } }>('/peers/checkout/:id', (request, reply) => {
+    const transaction = findTransaction(request.params.id)
+    const isKnown = (request.body as Record<string, string>)?.token_ws === tokenOf(request.params.id)
+    const form = transaction && isKnown ? { transaction } : { problem: 'token_ws' }
+    return open(reply, '/peers/checkout', form)
+  })
+  app.get('/peers/ip', () => ({ ip: PUBLIC_IP }))
+  app.get('/peers/sencillito/pagos-de-la-factura', (_request, reply) => showPage(reply, sencillitoPage()))
 
   // The pages of gateways that need no form: they open at an address of their own.
   app.get<{ Params: { id: string } }>('/peers/checkout/:id', (request, reply) => {

@@ -51,6 +51,51 @@ for (const { choice, charges, told } of [
   })
 }
 
+for (const { gateway, method, receipt } of [
+  { method: 'webpay', gateway: 'webpay_plus', receipt: true },
+  { method: 'fintoc', gateway: 'fintoc', receipt: true },
+  { method: 'servipag', gateway: 'servipag', receipt: false },
+  { method: 'pluspagos', gateway: 'pluspagos', receipt: false },
+]) {
+  test(`${method} takes its form once, and the customer reads that it is paid`, async ({ backend, page }) => {
+    await payWith(page, method)
+    await nextButton(page).dblclick()
+    await page.frameLocator('iframe').getByRole('button', { name: 'Pagar' }).dblclick()
+    await expect(page.getByText('El pago fue realizado en forma exitosa')).toBeVisible()
+    if (receipt) {
+      await expect(page.getByText('Pago realizado con exito')).toBeVisible()
+      await expect(page.getByText(gateway, { exact: true })).toBeVisible()
+      await page.getByRole('button', { name: 'Volver al inicio' }).click()
+    }
+    await expect(page.getByLabel('$122.840,30')).toBeVisible()
+    expect(paymentsIn(backend)).toEqual([{ charges: 1, gateway, status: 'approved' }])
+  })
+}
+
+test('Sencillito’s page is opened for the account, and a refusal leads back', async ({ page }) => {
+  await payWith(page, 'sencillito')
+  await nextButton(page).click()
+  const checkout = page.frameLocator('iframe')
+  await expect(checkout.getByText('Cliente 10-1001002')).toBeVisible()
+  await checkout.getByRole('button', { name: 'Rechazar' }).click()
+  await expect(page.getByText('El pago no fue realizado')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Ir a pagar' })).toBeVisible()
+})
+
+test('a coupon is made once, and can be had again', async ({ backend, page }) => {
+  await payWith(page, 'paymentCoupon')
+  await nextButton(page).click()
+  await expect(page.getByText('Revisá y confirma tu cupón de pago')).toBeVisible()
+  const saved = page.waitForEvent('download')
+  await page.getByRole('button', { name: 'Generar cupón' }).dblclick()
+  expect((await saved).suggestedFilename()).toMatch(/^Cupon_pago_.*\.pdf$/)
+  await expect(page.getByText('Cupón de pago realizado con éxito')).toBeVisible()
+  const isCoupon = (request: string) => request === 'POST /api/v1/bills/payment_document'
+  expect(backend.state.requests.filter(isCoupon)).toHaveLength(1)
+  await page.getByRole('button', { name: 'Volver al inicio' }).click()
+  await expect(page.getByRole('button', { name: 'Ir a pagar' })).toBeVisible()
+})
+
 test('a transfer shows the code to scan, and a gateway that can’t be reached leads back', async ({
   backend,
   page,

@@ -38,6 +38,8 @@ const rules = {
   PLUSPAGOS_STORENAME: {},
   PLUSPAGOS_SECRET: {},
   SERVIPAG_URL: { form: 'address' },
+  SENCILLITO_URL: { form: 'address' },
+  IP_ECHO_URL: { form: 'address' },
   TRANSACTION_NOTIFICATION_URL: { form: 'address' },
   REACT_APP_CHATBOT_URL: { form: 'address' },
   REACT_APP_CHATBOT_CODE: {},

@@ -78,6 +78,7 @@ export function MacroDeposit({ amount, clientNumber }: DepositProps) {
 
 export const ConfirmAdvanceDeposit = ({ amount, clientNumber, onSubmit }: DepositProps & FormStepProps) => (
   <CouponSummary
+    accountLabel={t('AdvanceDeposit:accountNumber')}
     amount={amount}
     amountLabel={t('AdvanceDeposit:amountToDeposit')}
     clientNumber={clientNumber}

@@ -20,3 +20,10 @@ export function getPaymentItems(flow: PaymentFlowData): PaymentItem[] {
     ...signatureOf(debt),
   }))
 }
+
+/** The same for a gateway that also names the bill and its holder. */
+export const getNamedItems = (flow: PaymentFlowData): PaymentItem[] =>
+  getPaymentItems(flow).map((item, index) => {
+    const { document_number, document_type, period } = flow.debts?.[index] ?? {}
+    return { ...item, document_number, document_type, period }
+  })

@@ -3,7 +3,16 @@ import type { ComponentType } from 'react'
 
 import { keepsCards } from '@app/components/payments/cardMethods'
 import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
+import {
+  FintocPayment,
+  PlusPagosPayment,
+  SencillitoPayment,
+  ServipagPayment,
+  WebpayPayment,
+} from '@app/components/payments/gateway/PagePayments'
+import type { PaymentGatewayProps } from '@app/components/payments/gateway/types'
 import { MyVoucher } from '@app/components/payments/interbanking/MyVoucher'
+import { CouponReady, CouponSummary } from '@app/components/payments/steps/Coupon'
 import { PaymentSummary } from '@app/components/payments/steps/PaymentSummary'
 import { RememberedCards } from '@app/components/payments/steps/RememberedCards'
 import { SecurityCode } from '@app/components/payments/steps/SecurityCode'
@@ -13,6 +22,7 @@ import { FAILED_PAYMENT_SURVEY, SUCCESSFULL_PAYMENT_SURVEY } from '@app/config/c
 import { t } from '@app/i18n'
 import { MacroPayment } from '@app/screens/MacroPayment'
 import { PAYMENT_MACRO, PAYMENT_ORIGIN_PAYMENT_WORKFLOW } from '@app/services/payments/constants'
+import { useAppDispatch } from '@app/store/hooks'
 
 import { BalanceSelection } from './BalanceSelection'
 import { CardTypeSelection } from './CardTypeSelection'
@@ -26,7 +36,7 @@ import {
   RipsaButtonSimplePayment,
   RipsaQrPayment,
 } from './gateways'
-import { getPaymentItems } from './items'
+import { getNamedItems, getPaymentItems } from './items'
 import { OnlyInformativeDebts } from './OnlyInformativeDebts'
 import { PaymentSelection } from './PaymentSelection'
 import { METHODS } from './PaymentSelection/methods'
@@ -36,28 +46,56 @@ import {
   chooseCard,
   chooseDebts,
   chooseMethod,
+  confirmCoupon,
   confirmPayment,
   createVoucher,
   enterCard,
+  getCoupon,
   goOn,
 } from './submits'
 import type { PaymentStep, StepProps } from './types'
 import { CreateInterbankingVoucher, InterbankingSummary } from './vouchers'
+import { WebpaySummary } from './WebpaySummary'
 
 const surveyData = {
   success: { name: SUCCESSFULL_PAYMENT_SURVEY },
   failure: { name: FAILED_PAYMENT_SURVEY },
 }
 
-const MacroStep = ({ paymentFlowData }: StepProps) => (
-  <MacroPayment
-    debts={getPaymentItems(paymentFlowData)}
-    amount={paymentFlowData.amount}
-    // A balance has no debts that could be asked for once more.
-    debtPayment={paymentFlowData.debts !== undefined}
-    surveyData={surveyData}
+const payOnPage = (
+  Gateway: ComponentType<PaymentGatewayProps>,
+  { getItems = getPaymentItems, hasReceipt = false } = {},
+) =>
+  function PageStep({ goToNextStep, paymentFlowData }: StepProps) {
+    return (
+      <Gateway
+        debts={getItems(paymentFlowData)}
+        amount={paymentFlowData.amount}
+        // A balance has no debts that could be asked for once more.
+        debtPayment={paymentFlowData.debts !== undefined}
+        goToNextStep={hasReceipt && (() => goToNextStep())}
+        surveyData={surveyData}
+      />
+    )
+  }
+
+const MacroStep = payOnPage(MacroPayment)
+
+const CouponStep = ({ onSubmit, paymentFlowData: { amount = 0, clientNumber } }: StepProps) => (
+  <CouponSummary
+    accountLabel={t('PaymentWorkflow:accountNumber')}
+    amount={amount}
+    amountLabel={t('PaymentWorkflow:totalAmount')}
+    clientNumber={clientNumber}
+    form={PAYMENT_FLOW_FORM}
+    onSubmit={onSubmit}
   />
 )
+
+function CouponMadeStep({ navigateBack, paymentFlowData }: StepProps) {
+  const dispatch = useAppDispatch()
+  return <CouponReady onDownload={() => dispatch(getCoupon(paymentFlowData))} onLeave={navigateBack} />
+}
 
 const CardsStep = ({ card, goToNextStep, onSubmit, paymentFlowData }: StepProps) => (
   <RememberedCards
@@ -112,13 +150,18 @@ const SummaryStep = drawSummary(false)
 const ResultStep = drawSummary(true)
 
 const GATEWAYS: Readonly<Record<string, ComponentType<StepProps> | undefined>> = {
+  [METHODS.FINTOC]: payOnPage(FintocPayment, { hasReceipt: true }),
   [METHODS.GALICIA]: GaliciaPayment,
   [METHODS.MERCADOPAGO]: MercadoPagoPayment,
   [METHODS.PAGADITO]: PagaditoPayment,
   [METHODS.PAYWAY]: PaywayPayment,
+  [METHODS.PLUSPAGOS]: payOnPage(PlusPagosPayment, { getItems: getNamedItems }),
   [METHODS.RIPSA_CREDIT]: RipsaButtonSimplePayment,
   [METHODS.RIPSA_DEBIT]: RipsaButtonSimplePayment,
   [METHODS.RIPSA_QR]: RipsaQrPayment,
+  [METHODS.SENCILLITO]: payOnPage(SencillitoPayment),
+  [METHODS.SERVIPAG]: payOnPage(ServipagPayment),
+  [METHODS.WEBPAY]: payOnPage(WebpayPayment, { hasReceipt: true }),
 }
 
 const gatewaySteps = (method = ''): PaymentStep[] => {
@@ -138,6 +181,7 @@ export function getSteps({ hasStoredCard, hasVoucher, methodSelected }: Choices)
   const { canRememberCards, paymentGateways } = UtilityConfiguration.payment.parameters
   const isMacro = paymentGateways.bills === PAYMENT_MACRO
   const withCard = methodSelected === METHODS.CARD
+  const withCoupon = methodSelected === METHODS.COUPON
   const withVoucher = methodSelected === METHODS.INTERBANKING
 
   const steps: (PaymentStep | false)[] = [
@@ -176,6 +220,26 @@ export function getSteps({ hasStoredCard, hasVoucher, methodSelected }: Choices)
       },
     isMacro && methodSelected === METHODS.MACRO && { id: 'macro', Component: MacroStep, finalStep: true },
     ...gatewaySteps(methodSelected),
+    (methodSelected === METHODS.WEBPAY || methodSelected === METHODS.FINTOC) && {
+      id: 'receipt',
+      Component: WebpaySummary,
+      title: <SuccessTitle title={t('PaymentWorkflow:titleStep6')} />,
+      successfulPaymentStep: true,
+    },
+    withCoupon && {
+      id: 'coupon',
+      Component: CouponStep,
+      title: t('PaymentWorkflow:couponCheck'),
+      onSubmit: confirmCoupon,
+      nextLabel: t('AdvanceDeposit:coupon'),
+    },
+    withCoupon && {
+      id: 'couponMade',
+      Component: CouponMadeStep,
+      title: <SuccessTitle title={t('PaymentWorkflow:couponSuccessTitle')} />,
+      subtitle: t('PaymentWorkflow:couponSuccessSubtitle'),
+      successfulPaymentStep: true,
+    },
     withVoucher &&
       hasVoucher && {
         id: 'voucher',

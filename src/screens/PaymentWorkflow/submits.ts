@@ -16,7 +16,9 @@ import { analyticsEvents, eventMultitracking, MIXPANEL } from '@app/services/ana
 import { PAYMENT_DECIDIR, PAYMENT_FIRSTDATA } from '@app/services/payments/constants'
 import { owedAmount } from '@app/services/payments/payload'
 import { actionCreators as alertActions } from '@app/store/alert/actions'
+import { actionCreators as billActions } from '@app/store/bill/actions'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
+import type { PaymentFlowData } from '@app/store/payment/types'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppThunk } from '@app/store/types'
 
@@ -119,11 +121,23 @@ export const chooseMethod: StepSubmit =
       return dispatch(openVoucher({ goToNextStep, goToPrevStep, navigation, paymentFlowData }))
     }
     // Gateways with a page of their own end the flow out of the app's sight.
-    if (steps.at(-1)?.finalStep) {
+    if (steps.some(({ finalStep }) => finalStep)) {
       trackPaymentFlowFinished({ ...describeSelection(paymentFlowData), method: paymentSelection }, ids)
     }
     goToNextStep()
   }
+
+/** One coupon at a time: each is a document of its own. */
+export const getCoupon =
+  ({ amount = 0, clientNumber = '' }: PaymentFlowData, successCallback?: () => void): AppThunk =>
+  (dispatch, getState) => {
+    if (getState().bill.paymentCouponLoading) return
+    const coupon = { client_number: clientNumber, amount: Math.trunc(amount) }
+    void dispatch(billActions.getPaymentCoupon(coupon, { successCallback }))
+  }
+
+export const confirmCoupon: StepSubmit = (_values, { goToNextStep, paymentFlowData }) =>
+  getCoupon(paymentFlowData, goToNextStep)
 
 export const chooseCard: StepSubmit =
   ({ rememberedCard }, { goToNextStep }) =>

@@ -48,7 +48,7 @@ export type PaymentStep = {
   title?: string | ReactElement
   subtitle?: string
   onSubmit?: StepSubmit
-  /** The step ends the flow by itself, on a page of its own: it has no buttons. */
+  /** The step hands the payment over, on a page of its own: it has no buttons. */
   finalStep?: boolean
   /** Going on from here pays. */
   confirmPaymentStep?: boolean

@@ -42,6 +42,10 @@ export type PaymentItem = {
   concept?: string
   signature?: string | null
   timestamp?: string | null
+  /** Some gateways name the bill and its holder. */
+  period?: string
+  document_number?: string
+  document_type?: string
 }
 
 export type IdentifierRequest = {

@@ -10,14 +10,15 @@ const ENTITIES: Record<string, string> = {
   '>': '&gt;',
 }
 
-/** The gateway receives the value unchanged; nothing in it can leave its attribute. */
-const escape = (value: string) => value.replaceAll(/[&"'<>]/g, (character) => ENTITIES[character])
+/** Whoever reads the page gets the value unchanged; nothing in it can leave its place. */
+export const escapeMarkup = (value: string) =>
+  value.replaceAll(/[&"'<>]/g, (character) => ENTITIES[character])
 
 const isWebAddress = (address: string) => /^https?:\/\//i.test(address)
 
 const writePage = (name: string, action: string, inputs: string) => {
   if (!isWebAddress(action)) throw new Error('A payment form has no web address to go to.')
-  return `<!DOCTYPE html><html><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"></head><body onload="document.forms['${escape(name)}'].submit()"><form action="${escape(action)}" method="post" name="${escape(name)}">${inputs}</form></body></html>`
+  return `<!DOCTYPE html><html><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"></head><body onload="document.forms['${escapeMarkup(name)}'].submit()"><form action="${escapeMarkup(action)}" method="post" name="${escapeMarkup(name)}">${inputs}</form></body></html>`
 }
 
 export const getAutoPostedPage = (name: string, action: string, fields: readonly FormField[]): string =>
@@ -25,7 +26,10 @@ export const getAutoPostedPage = (name: string, action: string, fields: readonly
     name,
     action,
     fields
-      .map((field) => `<input type="hidden" name="${escape(field.name)}" value="${escape(field.value)}">`)
+      .map(
+        (field) =>
+          `<input type="hidden" name="${escapeMarkup(field.name)}" value="${escapeMarkup(field.value)}">`,
+      )
       .join(''),
   )
 
@@ -40,8 +44,8 @@ export const formPaymentData = (
     action,
     fields
       .map(({ name, value }) => {
-        const key = escape(name)
-        return `<input type="hidden" key="${key}" name="${key}" value="${escape(value)}">`
+        const key = escapeMarkup(name)
+        return `<input type="hidden" key="${key}" name="${key}" value="${escapeMarkup(value)}">`
       })
       .join(''),
   )

@@ -16,12 +16,12 @@ import type { AppThunk } from '@app/store/types'
 
 import { useIsOpen } from '../steps/guards'
 
-type GatewayPage = {
+export type GatewayPage = {
   /** What the backend is asked for; without it nothing is started. */
   request?: IdentifierRequest
   /** The items are debts of the account: they are asked for once more before paying. */
   debtPayment?: boolean
-  writePage: (identifier: PaymentIdentifier) => string | undefined
+  writePage: (identifier: PaymentIdentifier) => string | undefined | Promise<string | undefined>
 }
 
 type Start = GatewayPage & { request: IdentifierRequest; accountId?: number; isOpen: RefObject<boolean> }
@@ -58,7 +58,7 @@ const startPayment =
     await dispatch(paymentActions.newPaymentIdentifier(request, { successCallback: keep }))
     if (!answer.identifier || !isOpen.current) return undefined
     try {
-      const page = writePage(answer.identifier)
+      const page = await writePage(answer.identifier)
       if (page) return page
       logException('A payment began without an identifier')
     } catch (failure) {

@@ -15,6 +15,7 @@ const DownloadDialog = () => {
 }
 
 type SummaryProps = {
+  accountLabel: string
   amount: number
   amountLabel: string
   clientNumber?: string
@@ -22,11 +23,18 @@ type SummaryProps = {
   onSubmit: (values: object) => void
 }
 
-export const CouponSummary = ({ amount, amountLabel, clientNumber, form, onSubmit }: SummaryProps) => (
+export const CouponSummary = ({
+  accountLabel,
+  amount,
+  amountLabel,
+  clientNumber,
+  form,
+  onSubmit,
+}: SummaryProps) => (
   <StepForm form={form} onSubmit={onSubmit}>
     <SummaryTable
       rows={[
-        { id: 'account', name: t('AdvanceDeposit:accountNumber'), value: clientNumber },
+        { id: 'account', name: accountLabel, value: clientNumber },
         // Coupons are for whole pesos.
         { id: 'amount', name: amountLabel, value: asLabel(formatMoneyNoZeros(Math.trunc(amount))) },
       ]}

@@ -2,16 +2,21 @@
 import type { MethodOption } from '@app/components/accounts/MethodSelectionCards'
 import { takesCards } from '@app/components/payments/cardMethods'
 import { UtilityConfiguration } from '@app/config'
+import { buildKeys } from '@app/config/buildKeys'
 import { t, type TextKey } from '@app/i18n'
 import type { AccountPaymentMethod } from '@app/services/accountTypes'
 import {
+  PAYMENT_FINTOC,
   PAYMENT_MERCADO_PAGO,
   PAYMENT_ORIGIN_PAYMENT_WORKFLOW,
   PAYMENT_PAGADITO,
   PAYMENT_PAYWAY,
+  PAYMENT_PLUSPAGOS,
   PAYMENT_RIPSA_BUTTON_SIMPLE_CREDIT,
   PAYMENT_RIPSA_BUTTON_SIMPLE_DEBIT,
   PAYMENT_RIPSA_QR,
+  PAYMENT_SENCILLITO,
+  PAYMENT_SERVIPAG,
 } from '@app/services/payments/constants'
 import { owedAmount } from '@app/services/payments/payload'
 import type { PaymentFlowData } from '@app/store/payment/types'
@@ -20,15 +25,21 @@ import type { MethodSettings } from '../limits'
 
 export const METHODS = {
   CARD: t('PaymentWorkflow:card'),
+  COUPON: 'paymentCoupon',
+  FINTOC: PAYMENT_FINTOC,
   GALICIA: 'galicia',
   INTERBANKING: 'interbanking',
   MACRO: 'macro',
   MERCADOPAGO: PAYMENT_MERCADO_PAGO,
   PAGADITO: PAYMENT_PAGADITO,
   PAYWAY: PAYMENT_PAYWAY,
+  PLUSPAGOS: PAYMENT_PLUSPAGOS,
   RIPSA_CREDIT: PAYMENT_RIPSA_BUTTON_SIMPLE_CREDIT,
   RIPSA_DEBIT: PAYMENT_RIPSA_BUTTON_SIMPLE_DEBIT,
   RIPSA_QR: PAYMENT_RIPSA_QR,
+  SENCILLITO: PAYMENT_SENCILLITO,
+  SERVIPAG: PAYMENT_SERVIPAG,
+  WEBPAY: 'webpay',
 } as const
 
 export type PaymentMethodOption = MethodOption & MethodSettings
@@ -41,6 +52,32 @@ const catalogue: Record<string, { section: string; label: TextKey; Icon: string 
     Icon: 'IconBuildingBank',
   },
   [METHODS.CARD]: { section: 'cardPayment', label: 'PaymentWorkflow:card', Icon: 'IconCreditCard' },
+  [METHODS.COUPON]: { section: 'coupon', label: 'AdvanceDeposit:coupon', Icon: 'IconBarcode' },
+  [METHODS.PLUSPAGOS]: {
+    section: 'plusPagos',
+    label: 'PaymentWorkflow:plusPagos',
+    Icon: 'asset-PaymentWorkflow-PlusPagosIcon',
+  },
+  [METHODS.WEBPAY]: {
+    section: 'webpay',
+    label: 'PaymentWorkflow:webpay',
+    Icon: 'asset-PaymentWorkflow-webpay',
+  },
+  [METHODS.FINTOC]: {
+    section: 'fintoc',
+    label: 'PaymentPlan:fintocPaymentMethod',
+    Icon: 'asset-PaymentWorkflow-FintocLogo',
+  },
+  [METHODS.SERVIPAG]: {
+    section: 'servipag',
+    label: 'PaymentWorkflow:servipag',
+    Icon: 'asset-PaymentWorkflow-ServipagLogo',
+  },
+  [METHODS.SENCILLITO]: {
+    section: 'sencillito',
+    label: 'PaymentWorkflow:sencillito',
+    Icon: 'asset-PaymentWorkflow-SencillitoLogo',
+  },
   [METHODS.MERCADOPAGO]: {
     section: 'mercadoPago',
     label: 'PaymentWorkflow:mercadoPago',
@@ -109,6 +146,7 @@ export function getPaymentMethods(
 
   const isOffered = (key: string) => {
     if (key === METHODS.CARD && !takesCards(PAYMENT_ORIGIN_PAYMENT_WORKFLOW)) return false
+    if (key === METHODS.SENCILLITO && !buildKeys.SENCILLITO_URL) return false
     if (key === METHODS.INTERBANKING && !isPayableByInterbanking(flow)) return false
     if (!externalPaymentMethods.enabled) return true
     const method = accountMethods.find(({ payment_method }) => payment_method === key)
