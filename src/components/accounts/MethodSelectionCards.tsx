@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { change } from 'redux-form'
 
+import { ChoiceCard } from '@app/components/ChoiceCard'
 import { QVAsset } from '@app/components/QVAsset'
-import { AppColors } from '@app/components/theme/colors'
 import { useAppDispatch } from '@app/store/hooks'
 import type { AppDispatch } from '@app/store/types'
-import { QVLabel, Surface, Touchable, verticalScale } from '@kit'
+import { QVLabel, verticalScale } from '@kit'
 
 export const BUTTON_SIZE = verticalScale(48)
 
@@ -51,35 +51,23 @@ export function MethodSelectionCards({ options, input, formName, currentStep, da
       {options.map(({ id, name, label, Icon }) => {
         const selected = name === input.value
         return (
-          <Surface
+          <ChoiceCard
             key={id}
-            elevation={3}
-            style={[
-              styles.card,
-              {
-                backgroundColor: AppColors.white,
-                borderColor: selected ? AppColors.actionAccent04 : 'transparent',
-              },
-            ]}
+            contentStyle={styles.content}
+            selected={selected}
+            testID={`${dataTestId}${name}`}
+            onPress={() => choose(name)}
           >
-            <Touchable
-              accessibilityRole="radio"
-              aria-checked={selected}
-              onPress={() => choose(name)}
-              style={styles.row}
-              testID={`${dataTestId}${name}`}
-            >
-              <QVAsset
-                colorTheme={selected ? 'accent' : 'dark'}
-                height={BUTTON_SIZE}
-                name={Icon ?? 'IconCircle'}
-                width={BUTTON_SIZE}
-              />
-              <QVLabel colorTheme={selected ? 'accent' : 'dark'} variant="subtitle1" weight="semibold">
-                {label}
-              </QVLabel>
-            </Touchable>
-          </Surface>
+            <QVAsset
+              colorTheme={selected ? 'accent' : 'dark'}
+              height={BUTTON_SIZE}
+              name={Icon ?? 'IconCircle'}
+              width={BUTTON_SIZE}
+            />
+            <QVLabel colorTheme={selected ? 'accent' : 'dark'} variant="subtitle1" weight="semibold">
+              {label}
+            </QVLabel>
+          </ChoiceCard>
         )
       })}
     </View>
@@ -88,14 +76,5 @@ export function MethodSelectionCards({ options, input, formName, currentStep, da
 
 const styles = StyleSheet.create({
   list: { gap: 16 },
-  card: { borderRadius: 12, borderWidth: 2 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 20,
-    minHeight: 80,
-    paddingHorizontal: 20,
-    paddingVertical: 16,
-    borderRadius: 10,
-  },
+  content: { gap: 20, minHeight: 80, paddingHorizontal: 20 },
 })

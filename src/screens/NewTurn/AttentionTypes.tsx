@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { t } from '@app/i18n'
 import { withCapital } from '@common/text'
 
-import { ChoiceCard } from './ChoiceCard'
+import { TurnOption } from './TurnOption'
 import { Notice, Section } from './Section'
 
 type Props = { types: readonly string[]; selected?: string; onSelect: (type: string) => void }
@@ -16,7 +16,7 @@ export function AttentionTypes({ onSelect, selected, types }: Props) {
     <Section title={t('Turns:selectAttentionType')}>
       <View accessibilityRole="radiogroup" style={styles.list}>
         {types.map((type) => (
-          <ChoiceCard
+          <TurnOption
             key={type}
             label={withCapital(type)}
             selected={type === selected}

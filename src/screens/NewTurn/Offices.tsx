@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as officesActions } from '@app/store/offices/actions'
 import { QVLabel, QVLoading } from '@kit'
 
-import { ChoiceCard } from './ChoiceCard'
+import { TurnOption } from './TurnOption'
 import { Nothing, Section } from './Section'
 
 type Props = {
@@ -42,7 +42,7 @@ export function Offices({ clientNumber, onSelect, procedure, selectedId }: Props
         ) : (
           <View accessibilityRole="radiogroup" style={styles.list}>
             {offices.map((office) => (
-              <ChoiceCard
+              <TurnOption
                 key={office.id}
                 label={office.name}
                 selected={office.id === selectedId}
@@ -51,7 +51,7 @@ export function Offices({ clientNumber, onSelect, procedure, selectedId }: Props
                 <QVLabel colorTheme="gray">
                   {[office.city, office.address].filter(Boolean).join(' - ')}
                 </QVLabel>
-              </ChoiceCard>
+              </TurnOption>
             ))}
           </View>
         )}

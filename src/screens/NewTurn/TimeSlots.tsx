@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as officesActions } from '@app/store/offices/actions'
 import { QVLoading } from '@kit'
 
-import { ChoiceCard } from './ChoiceCard'
+import { TurnOption } from './TurnOption'
 import { Nothing, Section } from './Section'
 
 type Props = {
@@ -45,7 +45,7 @@ export function TimeSlots({ day, officeId, onSelect, selectedId }: Props) {
         ) : (
           <View accessibilityRole="radiogroup" style={styles.list}>
             {slots.map((slot) => (
-              <ChoiceCard
+              <TurnOption
                 key={slot.id}
                 centered
                 label={`${slot.begins_at} - ${slot.ends_at}`}

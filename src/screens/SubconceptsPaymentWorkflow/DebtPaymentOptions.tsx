@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 
+import { ChoiceCard } from '@app/components/ChoiceCard'
 import { ChoiceError, isChosen } from '@app/components/forms/choice'
 import { FormField } from '@app/components/forms/FormField'
 import { StepForm } from '@app/components/forms/StepForm'
 import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
-import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
-import { QVLabel, Surface, Touchable } from '@kit'
+import { QVLabel } from '@kit'
 
 import { DEBT_PAYMENT_OPTION_FIELD, DEBT_SUBCONCEPTS_PAYMENT_FORM, SUBCONCEPTS, TOTAL_DEBT } from './form'
 
@@ -26,19 +26,12 @@ const DEBT_PAYMENT_OPTIONS = [
 type OptionProps = { title: string; subtitle: string; selected: boolean; onPress: () => void }
 
 const PaymentOption = ({ onPress, selected, subtitle, title }: OptionProps) => (
-  <Surface elevation={4} style={[styles.card, { backgroundColor: AppColors.white }]}>
-    <Touchable
-      accessibilityRole="radio"
-      aria-checked={selected}
-      onPress={onPress}
-      style={[styles.option, { borderColor: selected ? AppColors.actionAccent04 : 'transparent' }]}
-    >
-      <QVLabel colorTheme={selected ? 'accent' : 'dark'} variant="subtitle1" weight="bold">
-        {title}
-      </QVLabel>
-      <QVLabel colorTheme="gray">{subtitle}</QVLabel>
-    </Touchable>
-  </Surface>
+  <ChoiceCard contentStyle={styles.option} selected={selected} onPress={onPress}>
+    <QVLabel colorTheme={selected ? 'accent' : 'dark'} variant="subtitle1" weight="bold">
+      {title}
+    </QVLabel>
+    <QVLabel colorTheme="gray">{subtitle}</QVLabel>
+  </ChoiceCard>
 )
 
 /** Whether all of the debt is paid, or some of it. */
@@ -69,6 +62,5 @@ export const DebtPaymentOptions = ({ onSubmit, total }: { onSubmit: () => void; 
 
 const styles = StyleSheet.create({
   step: { gap: 16 },
-  card: { borderRadius: 12 },
-  option: { gap: 4, borderRadius: 12, borderWidth: 2, padding: 16 },
+  option: { flexDirection: 'column', alignItems: 'stretch', gap: 4 },
 })

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 
+import { ChoiceCard } from '@app/components/ChoiceCard'
 import { NumberWithSuperIndex } from '@app/components/formatting'
 import { TextTooltip } from '@app/components/TextTooltip'
-import { AppColors } from '@app/components/theme/colors'
 import type { BalanceEntry } from '@app/services/accountTypes'
-import { QVIcon, QVLabel, Surface, Touchable } from '@kit'
+import { QVIcon, QVLabel } from '@kit'
 
 import { type BalanceToPay, describeBalance, toBalanceToPay } from './options'
 
@@ -22,46 +22,34 @@ export function BalanceOptions({ input, options }: Props) {
         const selected = input.value !== '' && input.value.concept === entry.concept
         const colorTheme = selected ? 'accent' : 'dark'
         return (
-          <Surface
+          <ChoiceCard
             key={entry.concept}
-            elevation={entry.is_payable ? 4 : 0}
-            style={[
-              styles.card,
-              {
-                backgroundColor: AppColors.white,
-                borderColor: selected ? AppColors.actionAccent05 : 'transparent',
-              },
-              !entry.is_payable && styles.disabled,
-            ]}
+            aside={
+              help ? (
+                <TextTooltip accessibilityLabel={help} position="top" text={help}>
+                  <View style={styles.help}>
+                    <QVIcon colorTheme={selected ? 'information' : 'dark'} name="IconInfoCircle" />
+                  </View>
+                </TextTooltip>
+              ) : null
+            }
+            disabled={!entry.is_payable}
+            selected={selected}
+            testID={`balanceSelection.${entry.concept}`}
+            onPress={() => input.onChange(toBalanceToPay(entry))}
           >
-            <Touchable
-              accessibilityRole="radio"
-              aria-checked={selected}
-              disabled={!entry.is_payable}
-              style={styles.row}
-              testID={`balanceSelection.${entry.concept}`}
-              onPress={() => input.onChange(toBalanceToPay(entry))}
+            <QVLabel colorTheme={colorTheme} variant="subtitle1" weight="semibold" style={styles.title}>
+              {title}
+            </QVLabel>
+            <NumberWithSuperIndex
+              colorTheme={colorTheme}
+              decimalProps={{ variant: 'subtitle2' }}
+              variant="subtitle1"
+              weight="bold"
             >
-              <QVLabel colorTheme={colorTheme} variant="subtitle1" weight="semibold" style={styles.title}>
-                {title}
-              </QVLabel>
-              <NumberWithSuperIndex
-                colorTheme={colorTheme}
-                decimalProps={{ variant: 'subtitle2' }}
-                variant="subtitle1"
-                weight="bold"
-              >
-                {entry.amount}
-              </NumberWithSuperIndex>
-            </Touchable>
-            {help ? (
-              <TextTooltip accessibilityLabel={help} position="top" text={help}>
-                <View style={styles.help}>
-                  <QVIcon colorTheme={selected ? 'information' : 'dark'} name="IconInfoCircle" />
-                </View>
-              </TextTooltip>
-            ) : null}
-          </Surface>
+              {entry.amount}
+            </NumberWithSuperIndex>
+          </ChoiceCard>
         )
       })}
     </View>
@@ -70,18 +58,6 @@ export function BalanceOptions({ input, options }: Props) {
 
 const styles = StyleSheet.create({
   list: { gap: 12 },
-  card: { flexDirection: 'row', alignItems: 'center', borderRadius: 5, borderWidth: 2 },
-  disabled: { opacity: 0.4 },
-  row: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 64,
-    paddingVertical: 12,
-    paddingLeft: 16,
-    paddingRight: 4,
-  },
   title: { flex: 1 },
   help: { alignItems: 'center', justifyContent: 'center', minHeight: 48, minWidth: 48 },
 })

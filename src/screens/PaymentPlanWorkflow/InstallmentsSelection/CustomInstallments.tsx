@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
+import { ChoiceCard } from '@app/components/ChoiceCard'
 import { LabelledSeparator } from '@app/components/LabelledSeparator'
 import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
-import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import type { CustomInstallment } from '@app/store/paymentPlan/types'
-import { QVIcon, QVLabel, QVModal, QVSelect, Surface, Touchable } from '@kit'
+import { QVIcon, QVLabel, QVModal, QVSelect } from '@kit'
 
 import type { CustomOption } from './offers'
 
@@ -41,33 +41,22 @@ export function CustomInstallments({ chosen, isAlternative, onChoose, options }:
       {isAlternative ? (
         <LabelledSeparator>{t('PaymentPlan:chooseInstallmentsAmount')}</LabelledSeparator>
       ) : null}
-      <Surface
-        elevation={2}
-        style={[
-          styles.card,
-          {
-            backgroundColor: AppColors.white,
-            borderColor: chosen ? AppColors.actionAccent05 : 'transparent',
-          },
-        ]}
+      <ChoiceCard
+        opensChoice
+        selected={Boolean(chosen)}
+        testID="paymentPlan.customInstallments"
+        onPress={() => setOpen(true)}
       >
-        <Touchable
-          accessibilityRole="button"
-          onPress={() => setOpen(true)}
-          style={styles.row}
-          testID="paymentPlan.customInstallments"
+        <QVLabel
+          colorTheme={chosen ? 'accent' : 'dark'}
+          variant="subtitle1"
+          weight="semibold"
+          style={styles.text}
         >
-          <QVLabel
-            colorTheme={chosen ? 'accent' : 'dark'}
-            variant="subtitle1"
-            weight="semibold"
-            style={styles.text}
-          >
-            {chosen ? nameOf(chosen) : t('PaymentPlan:chooseInstallments')}
-          </QVLabel>
-          <QVIcon name="IconChevronDown" colorTheme={chosen ? 'accent' : 'neutral'} />
-        </Touchable>
-      </Surface>
+          {chosen ? nameOf(chosen) : t('PaymentPlan:chooseInstallments')}
+        </QVLabel>
+        <QVIcon name="IconChevronDown" colorTheme={chosen ? 'accent' : 'neutral'} />
+      </ChoiceCard>
       <QVModal
         disableTouchable
         visible={isOpen}
@@ -92,7 +81,5 @@ export function CustomInstallments({ chosen, isAlternative, onChoose, options }:
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 12, borderWidth: 2 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, padding: 16 },
   text: { flex: 1 },
 })
