@@ -72,6 +72,40 @@ for (const { gateway, method, receipt } of [
   })
 }
 
+test('deposits and the down payments of plans go through the same gateways', async ({ backend, page }) => {
+  await changeConfiguration(page, {
+    'plusPagos:{enabled:!1,order:5}': 'plusPagos:{enabled:!0,order:5}',
+    'webpay:{enabled:!1,order:0}': 'webpay:{enabled:!0,order:0}',
+  })
+  const checkout = page.frameLocator('iframe')
+  const paid = page.getByText('El pago fue realizado en forma exitosa')
+  await signIn(page)
+  await page.getByRole('button', { name: /mitre/i }).click()
+  await page.getByText('Rivadavia 325').click()
+  await page.getByRole('button', { name: 'Ver más' }).click()
+  await page.getByRole('button', { name: 'Depósito anticipado' }).click()
+  await page.getByLabel('Monto a depositar').fill('1500,75')
+  await nextButton(page).click()
+  await page.getByRole('radio', { name: 'WebPay' }).click()
+  await nextButton(page).dblclick()
+  await checkout.getByRole('button', { name: 'Pagar' }).click()
+  await expect(paid).toBeVisible()
+
+  await page.getByRole('button', { name: 'Ver más' }).click()
+  await page.getByRole('button', { name: 'Plan de pagos' }).click()
+  await page.getByTestId('paymentPlan.card.7702').click()
+  await page.getByText('Acciones').click()
+  await page.getByRole('button', { name: 'Pagar anticipo' }).click()
+  await page.getByRole('radio', { name: 'PlusPagos' }).click()
+  await nextButton(page).dblclick()
+  await checkout.getByRole('button', { name: 'Pagar' }).click()
+  await expect(page.getByText('Tu pago del anticipo del plan de pagos fue confirmado')).toBeVisible()
+  expect(paymentsIn(backend)).toEqual([
+    { charges: 1, gateway: 'webpay_plus', status: 'approved' },
+    { charges: 1, gateway: 'pluspagos', status: 'approved' },
+  ])
+})
+
 test('Sencillito’s page is opened for the account, and a refusal leads back', async ({ page }) => {
   await payWith(page, 'sencillito')
   await nextButton(page).click()

@@ -8,14 +8,28 @@ import type { PaymentItem } from '@app/services/payments/types'
 export const ADVANCE_DEPOSIT = 'deposito_anticipado'
 
 export const MACRO = 'macro'
+export const SERVIPAG = 'servipag'
+export const WEBPAY = 'webpay'
 export const COUPON = 'paymentCoupon'
 
-type Row = { name: string; section: 'macro' | 'coupon'; label: TextKey; Icon: string }
+type Row = { name: string; section: 'coupon' | 'macro' | 'servipag' | 'webpay'; label: TextKey; Icon: string }
 
-/** Only the ways that the app has a step for. */
+/** Only the ways that can take a deposit: Sencillito's page knows nothing but the account's bills. */
 const catalogue: readonly Row[] = [
   { name: MACRO, section: 'macro', label: 'AdvanceDeposit:macro', Icon: 'IconCreditCardPay' },
   { name: COUPON, section: 'coupon', label: 'AdvanceDeposit:coupon', Icon: 'IconBarcode' },
+  {
+    name: SERVIPAG,
+    section: 'servipag',
+    label: 'AdvanceDeposit:servipag',
+    Icon: 'asset-PaymentWorkflow-ServipagLogo',
+  },
+  {
+    name: WEBPAY,
+    section: 'webpay',
+    label: 'AdvanceDeposit:webpay',
+    Icon: 'asset-PaymentWorkflow-webpay',
+  },
 ]
 
 export const advanceDepositOptions: readonly MethodOption[] = catalogue.flatMap(

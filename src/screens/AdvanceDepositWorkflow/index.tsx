@@ -12,14 +12,15 @@ import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { beginRequest } from '@app/store/newest'
 
-import { COUPON, MACRO } from './deposit'
+import { COUPON } from './deposit'
 import { ADVANCE_DEPOSIT_FORM, selectDeposit } from './form'
 import {
   AdvanceDepositInput,
   AdvanceDepositSuccess,
   ChooseAdvanceDepositMethod,
   ConfirmAdvanceDeposit,
-  MacroDeposit,
+  GatewayDeposit,
+  isGateway,
 } from './steps'
 
 type Step = {
@@ -28,7 +29,7 @@ type Step = {
   subtitle?: string
   nextLabel?: string
   /** The gateway's own page, which ends the deposit out of the app's sight. */
-  isGateway?: boolean
+  withGateway?: boolean
   finalStep?: boolean
   draw: () => ReactElement
 }
@@ -79,11 +80,11 @@ function AdvanceDeposit({ clientNumber }: { clientNumber: string }) {
       subtitle: t('AdvanceDeposit:stepTwoSubtitle'),
       draw: () => <ChooseAdvanceDepositMethod amount={amount} onSubmit={goToNextStep} />,
     },
-    method === MACRO && {
-      id: 'macro',
-      isGateway: true,
+    isGateway(method) && {
+      id: 'gateway',
+      withGateway: true,
       finalStep: true,
-      draw: () => <MacroDeposit amount={amount} clientNumber={clientNumber} />,
+      draw: () => <GatewayDeposit amount={amount} clientNumber={clientNumber} method={method} />,
     },
     method === COUPON && {
       id: 'coupon',
@@ -112,13 +113,13 @@ function AdvanceDeposit({ clientNumber }: { clientNumber: string }) {
   ]
   const activeSteps = steps.filter((step) => step !== false)
   const step = activeSteps[current]
-  const { finalStep = false, isGateway = false } = step
+  const { finalStep = false, withGateway = false } = step
 
   return (
     <Workflow
       version="V1"
       topSafeAreaDisabled
-      tagline={isGateway ? undefined : t('AccountAssociation:workflowStep', { stepNumber: current + 1 })}
+      tagline={withGateway ? undefined : t('AccountAssociation:workflowStep', { stepNumber: current + 1 })}
       title={step.title}
       subtitle={step.subtitle}
       currentStep={current + 1}
@@ -131,9 +132,9 @@ function AdvanceDeposit({ clientNumber }: { clientNumber: string }) {
       goToPrevStep={() => setCurrent(current - 1)}
       handleGoToNextStep={() => dispatch(submit(ADVANCE_DEPOSIT_FORM))}
       scrollAreaStyle={{ flex: 1 }}
-      withoutScroll={isGateway}
+      withoutScroll={withGateway}
       Component={
-        <View key={step.id} style={isGateway && { flex: 1 }}>
+        <View key={step.id} style={withGateway && { flex: 1 }}>
           {step.draw()}
         </View>
       }

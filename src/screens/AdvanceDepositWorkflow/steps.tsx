@@ -1,6 +1,6 @@
 /** The steps of a deposit, each with what the customer does on it. */
 import { useNavigation } from '@react-navigation/native'
-import { useMemo, useState } from 'react'
+import { type ComponentType, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { MethodSelectionCards } from '@app/components/accounts/MethodSelectionCards'
@@ -10,6 +10,8 @@ import { FormField } from '@app/components/forms/FormField'
 import { CouponReady, CouponSummary } from '@app/components/payments/steps/Coupon'
 import { StepForm } from '@app/components/forms/StepForm'
 import { balancesSelector } from '@app/components/payments/balances/options'
+import { ServipagPayment, WebpayPayment } from '@app/components/payments/gateway/PagePayments'
+import type { PaymentGatewayProps } from '@app/components/payments/gateway/types'
 import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
@@ -17,7 +19,7 @@ import type { AppNavigation } from '@app/navigation/params'
 import { MacroPayment } from '@app/screens/MacroPayment'
 import { useAppSelector } from '@app/store/hooks'
 
-import { advanceDepositOptions, getDepositItem } from './deposit'
+import { advanceDepositOptions, getDepositItem, MACRO, SERVIPAG, WEBPAY } from './deposit'
 import {
   ACCOUNT_DEPOSIT_FIELD,
   ADVANCE_DEPOSIT_FORM,
@@ -69,11 +71,20 @@ export const ChooseAdvanceDepositMethod = ({ amount, onSubmit }: FormStepProps &
   </StepForm>
 )
 
-export function MacroDeposit({ amount, clientNumber }: DepositProps) {
+const gateways: Readonly<Record<string, ComponentType<PaymentGatewayProps> | undefined>> = {
+  [MACRO]: MacroPayment,
+  [SERVIPAG]: ServipagPayment,
+  [WEBPAY]: WebpayPayment,
+}
+
+export const isGateway = (method?: string): boolean => gateways[method ?? ''] !== undefined
+
+export function GatewayDeposit({ amount, clientNumber, method = '' }: DepositProps & { method?: string }) {
   const balances = useAppSelector(balancesSelector)
-  // The bank takes the item with which the payment began.
+  // The gateway takes the item with which the payment began.
   const [debts] = useState(() => [getDepositItem(clientNumber, amount, balances)])
-  return <MacroPayment amount={amount} debts={debts} />
+  const Gateway = gateways[method]
+  return Gateway ? <Gateway amount={amount} debts={debts} /> : null
 }
 
 export const ConfirmAdvanceDeposit = ({ amount, clientNumber, onSubmit }: DepositProps & FormStepProps) => (

@@ -6,10 +6,14 @@ import { t, type TextKey } from '@app/i18n'
 import type { PaymentPlan } from '@app/services/paymentPlansService'
 import {
   PAYMENT_CONCEPTS,
+  PAYMENT_FINTOC,
   PAYMENT_MACRO,
   PAYMENT_MERCADO_PAGO,
   PAYMENT_ORIGIN_PAYMENT_PLAN_WORKFLOW,
+  PAYMENT_PLUSPAGOS,
+  PAYMENT_SERVIPAG,
   PAYMENT_STRATEGIES,
+  PAYMENT_WEBPAY,
 } from '@app/services/payments/constants'
 import type { PaymentItem } from '@app/services/payments/types'
 
@@ -19,12 +23,16 @@ export const PAYMENT_METHODS = {
   OUTSIDE: 'outside',
   MACRO: PAYMENT_MACRO,
   MERCADO_PAGO: PAYMENT_MERCADO_PAGO,
+  FINTOC: PAYMENT_FINTOC,
+  PLUSPAGOS: PAYMENT_PLUSPAGOS,
+  SERVIPAG: PAYMENT_SERVIPAG,
+  WEBPAY: PAYMENT_WEBPAY,
 } as const
 
 type Section = keyof typeof UtilityConfiguration.paymentPlan.paymentMethods
 type Row = { value: string; section: Section; label: TextKey; Icon: string }
 
-/** Only gateways that the app can open for a plan; the order is fixed. */
+/** The order is fixed. Sencillito's page knows nothing but the account's bills, so it can't take a down payment. */
 const catalogue: readonly Row[] = [
   {
     value: PAYMENT_METHODS.MERCADO_PAGO,
@@ -51,10 +59,34 @@ const catalogue: readonly Row[] = [
     Icon: 'IconBuildingStore',
   },
   {
+    value: PAYMENT_METHODS.FINTOC,
+    section: 'fintoc',
+    label: 'PaymentPlan:fintocPaymentMethod',
+    Icon: 'asset-PaymentWorkflow-FintocLogo',
+  },
+  {
     value: PAYMENT_METHODS.MACRO,
     section: 'macro',
     label: 'PaymentPlan:macro',
     Icon: 'IconCreditCardPay',
+  },
+  {
+    value: PAYMENT_METHODS.SERVIPAG,
+    section: 'servipag',
+    label: 'PaymentPlan:servipag',
+    Icon: 'asset-PaymentWorkflow-ServipagLogo',
+  },
+  {
+    value: PAYMENT_METHODS.PLUSPAGOS,
+    section: 'plusPagos',
+    label: 'PaymentPlan:plusPagos',
+    Icon: 'asset-PaymentWorkflow-PlusPagosIcon',
+  },
+  {
+    value: PAYMENT_METHODS.WEBPAY,
+    section: 'webpay',
+    label: 'PaymentPlan:webpay',
+    Icon: 'asset-PaymentWorkflow-webpay',
   },
 ]
 
@@ -78,6 +110,11 @@ export function getBill(
     amount,
     ...(signature && { signature }),
     ...(timestamp && { timestamp }),
+  }
+  if (method === PAYMENT_METHODS.PLUSPAGOS) {
+    const { paymentPlanDocType } = UtilityConfiguration.paymentPlan.paymentMethods.plusPagos
+    const { PAYMENT_PLAN: concept } = PAYMENT_CONCEPTS
+    return { id, ...bill, concept, document_number: id, document_type: paymentPlanDocType }
   }
   if (method !== PAYMENT_METHODS.MERCADO_PAGO) return { id, ...bill }
   return UtilityConfiguration.payment.parameters.balances.strategy === PAYMENT_STRATEGIES.BALANCE_FORWARD

@@ -3,6 +3,13 @@ import { type ComponentType, useEffect, useRef } from 'react'
 
 import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
 import { GatewayLoading } from '@app/components/payments/gateway/GatewayLoading'
+import {
+  FintocPayment,
+  PlusPagosPayment,
+  ServipagPayment,
+  WebpayPayment,
+} from '@app/components/payments/gateway/PagePayments'
+import type { PaymentGatewayProps } from '@app/components/payments/gateway/types'
 import { useAccountRefresh } from '@app/components/payments/gateway/useAccountRefresh'
 import { getCardToPay } from '@app/components/payments/steps/form'
 import { useIsOpen } from '@app/components/payments/steps/guards'
@@ -126,14 +133,17 @@ const CardPayment = ({ amount, onSubmit }: PlanStepProps) => (
   />
 )
 
-const MacroDownPayment = ({ amount, debts, goToNextStep, onSubmit }: PlanStepProps) => (
-  <MacroPayment
-    amount={amount}
-    debts={debts}
-    goToNextStep={() => goToNextStep()}
-    onSubmit={() => onSubmit()}
-  />
-)
+const payOnPage = (Gateway: ComponentType<PaymentGatewayProps>) =>
+  function PageDownPayment({ amount, debts, goToNextStep, onSubmit }: PlanStepProps) {
+    return (
+      <Gateway
+        amount={amount}
+        debts={debts}
+        goToNextStep={() => goToNextStep()}
+        onSubmit={() => onSubmit()}
+      />
+    )
+  }
 
 /** How it ended is known only where the gateway has led back to the app, which has told it then. */
 const tellOpenEnd = (): AppThunk => (dispatch, getState) => {
@@ -178,8 +188,12 @@ function MercadoPagoDownPayment({
 
 const components: Partial<Record<string, ComponentType<PlanStepProps>>> = {
   [PAYMENT_METHODS.CARD]: CardPayment,
-  [PAYMENT_METHODS.MACRO]: MacroDownPayment,
+  [PAYMENT_METHODS.FINTOC]: payOnPage(FintocPayment),
+  [PAYMENT_METHODS.MACRO]: payOnPage(MacroPayment),
   [PAYMENT_METHODS.MERCADO_PAGO]: MercadoPagoDownPayment,
+  [PAYMENT_METHODS.PLUSPAGOS]: payOnPage(PlusPagosPayment),
+  [PAYMENT_METHODS.SERVIPAG]: payOnPage(ServipagPayment),
+  [PAYMENT_METHODS.WEBPAY]: payOnPage(WebpayPayment),
 }
 
 const Nothing = () => null
