@@ -1,7 +1,7 @@
 import { formsPart } from '../backend/forms'
 import { QUINTA } from '../backend/sampleAccounts'
 import { changeConfiguration } from './configuration'
-import { expect, signIn, test } from './support'
+import { expect, PHOTO, signIn, test } from './support'
 
 const CASES = { 'cases:{enabled:!1': 'cases:{enabled:!0' }
 const PROCEDURES = { ...CASES, 'myProcedures:{enabled:!1}': 'myProcedures:{enabled:!0}' }
@@ -24,13 +24,22 @@ test('a claim that is a case keeps its answers when it is refused, and is follow
   await page.getByLabel('¿Qué sucede?').first().click()
   await page.getByText('No tengo luz').click()
   await page.getByRole('radio', { name: 'No lo sé' }).click()
+  await page.getByRole('button', { name: 'Subir archivo' }).click()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: 'Fotos' }).click()
+  await (await chooser).setFiles({ name: 'cable.png', mimeType: 'image/png', buffer: PHOTO })
+  await expect(page.getByText('cable.png')).toBeVisible()
   backend.state.faults.push({ match: 'POST /api/v1/cases', status: 500, times: 1 })
   await finish()
   await expect(page.getByText(/Se produjo un error con el caso/)).toBeVisible()
   await finish()
   await expect(page.getByText('Recibimos tu solicitud')).toBeVisible()
   const [{ external_id: number, input_values: sent }] = backend.state.get(formsPart).responses
-  expect(sent).toEqual({ ALTA_RECLAMO_PROBLEMA: 'sin_luz', vecinos: 'no_se' })
+  expect(sent).toEqual({
+    ALTA_RECLAMO_PROBLEMA: 'sin_luz',
+    vecinos: 'no_se',
+    fotos: [{ fotos_0: expect.stringContaining('/peers/files/') }],
+  })
 
   await finish()
   await expect(page.getByText(`#${number}`)).toBeVisible()

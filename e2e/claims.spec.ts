@@ -1,12 +1,6 @@
 import { formsPart } from '../backend/forms'
 import { changeConfiguration } from './configuration'
-import { expect, signIn, test } from './support'
-
-/** One pixel. */
-const PHOTO = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-  'base64',
-)
+import { expect, PHOTO, signIn, test } from './support'
 
 test('a customer files a claim with a photo, finds it in the list and takes it back', async ({
   page,

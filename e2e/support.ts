@@ -9,6 +9,12 @@ export { expect }
 
 export const CUSTOMER = { email: 'lucia.ferreyra@example.com', password: 'Demo1234' }
 
+/** One pixel. */
+export const PHOTO = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+)
+
 /** What the backend signs its sessions with; only the secure store and one header may hold it. */
 const ACCESS_TOKEN = /local-\d+-[\da-f-]{36}/
 
