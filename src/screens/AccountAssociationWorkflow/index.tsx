@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { change, type InjectedFormProps, reduxForm, submit } from 'redux-form'
+import { change } from 'redux-form'
 
 import type { ListedAccount } from '@app/components/accounts/association/details'
 import {
@@ -14,7 +14,8 @@ import {
 import { useFlowIds } from '@app/components/auth/useFlowIds'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { AppColors } from '@app/components/theme/colors'
-import { Workflow, type WorkflowProps } from '@app/components/Workflow'
+import type { WorkflowProps } from '@app/components/Workflow'
+import { createWorkflowForm } from '@app/components/Workflow/createWorkflowForm'
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { ScreenProps } from '@app/navigation/params'
@@ -49,6 +50,8 @@ const keepFoundAccounts =
     const kept = accountsOf(values).filter(({ client_number }) => found.has(client_number))
     dispatch(change(ACCOUNT_ASSOCIATION_FORM, ACCOUNTS_FIELD, kept))
   }
+
+const Form = createWorkflowForm<Values>(ACCOUNT_ASSOCIATION_FORM)
 
 /** Finds the customer's supplies and links them to their user, a step at a time. */
 export function AccountAssociationWorkflow({ navigation }: ScreenProps<'AccountAssociationWorkflow'>) {
@@ -139,26 +142,8 @@ export function AccountAssociationWorkflow({ navigation }: ScreenProps<'AccountA
         tagline={t('AccountAssociation:workflowStep', { stepNumber })}
         title={!loading && title}
         topbar={{ goBack: navigation.goBack, title: t('App:AccountAssociationWorkflow') }}
+        useMarkdown
       />
     </QVErrorBoundary>
   )
 }
-
-/** One form for all steps: it keeps what was typed while steps come and go, and ends with the screen. */
-const Form = reduxForm<Values, WorkflowProps>({ form: ACCOUNT_ASSOCIATION_FORM })(function AssociationForm({
-  invalid,
-  submitFailed,
-  ...workflow
-}: WorkflowProps & InjectedFormProps<Values, WorkflowProps>) {
-  const dispatch = useAppDispatch()
-  return (
-    <Workflow
-      {...workflow}
-      disabled={invalid && submitFailed}
-      handleGoToNextStep={() => dispatch(submit(ACCOUNT_ASSOCIATION_FORM))}
-      topSafeAreaDisabled
-      useMarkdown
-      version="V1"
-    />
-  )
-})

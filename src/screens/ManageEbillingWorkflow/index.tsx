@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
-import { type InjectedFormProps, reduxForm, submit } from 'redux-form'
 
 import { SuccessTitle } from '@app/components/payments/steps/SuccessTitle'
-import { useIsArmed, useIsOpen } from '@app/components/payments/steps/guards'
+import { useIsOpen } from '@app/components/payments/steps/guards'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { AppColors } from '@app/components/theme/colors'
-import { Workflow, type WorkflowProps } from '@app/components/Workflow'
+import { createWorkflowForm } from '@app/components/Workflow/createWorkflowForm'
 import { DIGITAL_BILL_ADHERENCE_FAILURE, DIGITAL_BILL_ADHERENCE_SUCCESS } from '@app/config/constants'
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
@@ -30,6 +29,8 @@ declare module '@app/navigation/params' {
     ManageEbillingWorkflow: { account?: Account; isEditable?: boolean; isRemovable?: boolean } | undefined
   }
 }
+
+const Form = createWorkflowForm<ManageEbillingValues>(MANAGE_EBILLING_FORM)
 
 /** Takes accounts into the digital bill, changes where it goes, or takes accounts out of it. */
 export function ManageEbillingWorkflow({ navigation, route }: ScreenProps<'ManageEbillingWorkflow'>) {
@@ -143,24 +144,3 @@ export function ManageEbillingWorkflow({ navigation, route }: ScreenProps<'Manag
     </QVErrorBoundary>
   )
 }
-
-/** One form for all steps; it ends with the screen. */
-const Form = reduxForm<ManageEbillingValues, WorkflowProps>({ form: MANAGE_EBILLING_FORM })(
-  function ManageEbillingForm({
-    invalid,
-    submitFailed,
-    ...workflow
-  }: WorkflowProps & InjectedFormProps<ManageEbillingValues, WorkflowProps>) {
-    const dispatch = useAppDispatch()
-    const isArmed = useIsArmed(workflow.currentStep ?? 1)
-    return (
-      <Workflow
-        {...workflow}
-        disabled={(invalid && submitFailed) || !isArmed}
-        handleGoToNextStep={() => dispatch(submit(MANAGE_EBILLING_FORM))}
-        topSafeAreaDisabled
-        version="V1"
-      />
-    )
-  },
-)

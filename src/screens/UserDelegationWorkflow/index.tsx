@@ -1,13 +1,14 @@
 import { type ReactNode, useMemo, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { type BaseFieldProps, Field, type InjectedFormProps, reduxForm, submit } from 'redux-form'
+import { type BaseFieldProps, Field } from 'redux-form'
 
 import { AccountsListField, type AccountsListFieldProps } from '@app/components/accounts/AccountsListField'
 import { PersonFields } from '@app/components/accounts/delegation/PersonFields'
 import { formatValues, isDelegable, type PersonValues } from '@app/components/accounts/delegation/request'
 import { NoResults } from '@app/components/NoResults'
 import { AppColors } from '@app/components/theme/colors'
-import { Workflow, type WorkflowProps } from '@app/components/Workflow'
+import type { WorkflowProps } from '@app/components/Workflow'
+import { createWorkflowForm } from '@app/components/Workflow/createWorkflowForm'
 import { WorkflowFinalStepTitle } from '@app/components/WorkflowFinalStepTitle'
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
@@ -30,6 +31,8 @@ type Step = Pick<WorkflowProps, 'title' | 'subtitle' | 'confirmationStep' | 'fin
   body: ReactNode
   onSubmit?: (values: Values) => void
 }
+
+const Form = createWorkflowForm<Values>(USER_DELEGATION_FORM)
 
 /** Delegates several accounts to one person, a step at a time. */
 export function UserDelegationWorkflow({ navigation }: ScreenProps<'UserDelegationWorkflow'>) {
@@ -110,26 +113,6 @@ export function UserDelegationWorkflow({ navigation }: ScreenProps<'UserDelegati
     />
   )
 }
-
-/** One form for all steps: it keeps what was typed while steps come and go, and ends with the screen. */
-const Form = reduxForm<Values, WorkflowProps>({ form: USER_DELEGATION_FORM })(
-  function DelegationWorkflowForm({
-    invalid,
-    submitFailed,
-    ...workflow
-  }: WorkflowProps & InjectedFormProps<Values, WorkflowProps>) {
-    const dispatch = useAppDispatch()
-    return (
-      <Workflow
-        {...workflow}
-        disabled={invalid && submitFailed}
-        handleGoToNextStep={() => dispatch(submit(USER_DELEGATION_FORM))}
-        topSafeAreaDisabled
-        version="V1"
-      />
-    )
-  },
-)
 
 const styles = StyleSheet.create({
   empty: { flex: 1 },
