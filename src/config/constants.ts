@@ -28,7 +28,6 @@ export const DAMAGE_APPOINTMENT_FORM = 'DAMAGE_APPOINTMENT_FORM'
 export const DAMAGE_EVENT_DATE_FORM = 'DAMAGE_EVENT_DATE_FORM'
 export const EMAIL_VALIDATION_FORM = 'EMAIL_VALIDATION_FORM'
 export const LOGIN_FORM = 'LOGIN_FORM'
-export const NEW_FORM = 'new_form'
 export const PASSWORD_RECOVERY_FORM = 'PASSWORD_RECOVERY_FORM'
 export const PAYMENT_SURVEY = 'payment_survey_form'
 export const PHONE_VALIDATION_FORM = 'PHONE_VALIDATION_FORM'
@@ -77,11 +76,6 @@ export const CLAIM = 'claim'
 export const COMPLAINT = 'complaint'
 export const INQUIRY = 'inquiry'
 export const OUTAGE = 'outage'
-export type SupportFormType = typeof PROCEDURE | typeof CLAIM | typeof COMPLAINT | typeof INQUIRY
-
-export const INQUIRY_MANAGER = 'inquiry_manager'
-export const SIMPLE_INQUIRY = 'simple_inquiry'
-export const INFORMATIVE_INQUIRY = 'informative_inquiry'
 
 /** What became of a submitted form; "all" selects every one in a filter. */
 export const formResponseStatus = {
@@ -97,14 +91,10 @@ export const formResponseStatus = {
   REJECTED: 'rejected',
 } as const
 
-/** Whether form categories are asked for a supply account or for the user. */
-export const SCOPES = { ACCOUNT: 'account', USER: 'user' } as const
-
 /** Marks a form definition as a survey. */
 export const SURVEY = 'Forms::Survey'
 
 export const FILE_TYPES = { DOCX: 'docx', PDF: 'pdf' } as const
-export const ALLOWED_TYPES_PDF = ['application/pdf']
 
 export const WORKFLOW_PAYMENT_FORM = 'payment_workflow'
 
@@ -153,9 +143,6 @@ export const ACCOUNT_KEYS = {
 } as const
 export type AccountKey = (typeof ACCOUNT_KEYS)[keyof typeof ACCOUNT_KEYS]
 
-export const PROFILE_0 = '0'
-export const PROFILE_1 = '1'
-export const PROFILE_3 = '3'
 export const POST_ACCOUNT_PROFILES = {
   POSTES_0: '0_POSTES',
   POSTES_1: '1_POSTES',
@@ -165,30 +152,6 @@ export const POST_ACCOUNT_PROFILES = {
 } as const
 
 export const DISTRICTS = { CABA: 'Ciudad Autonoma de Bs As' } as const
-export const COMMERCIAL_CATEGORY = 'commercial'
 
 /** The concept of a prepaid meter's recharge. */
 export const PREPAID_RECHARGE = 'recarga_prepaga'
-
-export type RestrictionModalState = { open: boolean; description?: string; title?: string }
-export const INITIAL_RESTRICTION_MODAL: RestrictionModalState = { open: false }
-
-export const SERVICE_POINT_CONSTANTS = {
-  /** The choice of all service points together. */
-  ACCUMULATED_VALUE: 'acumulated',
-  MIN_SERVICE_POINTS_FOR_COLLECTIVE_ACCOUNT: 2,
-} as const
-
-export const HISTORY_GRAPHIC_GRANULARITY = {
-  YEAR: 'year',
-  PERIOD: 'period',
-  DAY: 'day',
-  HOUR: 'hour',
-  MINUTES: 'minute',
-} as const
-export type Granularity = (typeof HISTORY_GRAPHIC_GRANULARITY)[keyof typeof HISTORY_GRAPHIC_GRANULARITY]
-
-/** Months in a year's chart, hours in a day's. */
-export const GRANULARITY_DEFAULT_PERIOD_LENGTH: Partial<Record<Granularity, number>> = { year: 12, day: 24 }
-
-export const MAX_VISIBLE_INSTALLMENTS = 4

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 
-import { AppColors } from '@app/components/theme'
+import { AppColors } from '@app/components/theme/colors'
 import { UTILITIES, UTILITY_FONT_FAMILIES } from '@app/components/theme/fonts'
 import { USER_CONFIGURATIONS } from '@app/components/theme/userTypes'
 import { applyUserBundle } from '@app/setup/userBundle'

@@ -1,5 +1,5 @@
 import { AssetRegistry } from '@app/components/AssetRegistry'
-import { AppColors } from '@app/components/theme'
+import { AppColors } from '@app/components/theme/colors'
 import { QVStatusMessage, ThemeProvider, useTheme } from '@kit'
 import { STATUS_MESSAGE_COLOR_THEMES } from '@kit/QVStatusMessage'
 

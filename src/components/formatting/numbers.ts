@@ -26,9 +26,6 @@ function write(value: number, pattern: string): string {
   return value < 0 && /[1-9]/.test(text) ? numberFormatter(value).format(pattern) : text
 }
 
-export const isNumber = (value: unknown): value is number =>
-  typeof value === 'number' && Number.isFinite(value)
-
 export function shouldFormatMoney(value: NumberInput, showZero = false, showNegative = false): boolean {
   const amount = toNumber(value)
   if (!isWritable(amount)) return false

@@ -1,6 +1,6 @@
 // What the kit's components and the screens take from this distributor's look, a section per component or
 // screen family. Colours, fonts and sizes are fixed when this loads; the user type adds its own later.
-import { type Palette } from '@kit/theme/colors'
+import { COLOR_THEMES, type Palette } from '@kit/theme/colors'
 import {
   horizontalScale,
   moderateHorizontalScale,
@@ -10,7 +10,7 @@ import {
 
 import { passwordIcons } from './passwordIcons'
 import { type ColorMap } from './colorMap'
-import { AppColors, COLOR_THEMES } from './colors'
+import { AppColors } from './colors'
 import {
   BOLD_FONT_FAMILY,
   FONT_FAMILY,
@@ -405,5 +405,3 @@ type Completion = {
 
 /** The one theme. It is completed and changed in place, so a part that imported it sees the current look. */
 export const AppTheme: typeof sections & Completion = sections
-
-export { AppColors, COLOR_THEMES } from './colors'

@@ -1,7 +1,8 @@
 import { mergeInPlace } from '@common/merge'
 
 import { fontsOfUtility } from './fonts'
-import { AppColors, AppTheme } from './index'
+import { AppColors } from './colors'
+import { AppTheme } from './index'
 import { paletteMapper, USER_CONFIGURATIONS } from './userTypes'
 
 const apply = (type: keyof typeof USER_CONFIGURATIONS) => {

@@ -102,7 +102,6 @@ export const STORE_CARD = 'store_card'
 export const ORIGIN = 'origin'
 export const DIGITAL_VOUCHER_CODE = 'digital_voucher'
 export const CURRENCY = 'ARS'
-export const MAX_CVC_LENGTH = 4
 export const PAYMENT = 'pago'
 
 /** Where gateways send the customer back to. */
