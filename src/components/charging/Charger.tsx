@@ -49,7 +49,9 @@ function Socket({ socket, selected, onPress }: SocketProps) {
       onPress={onPress}
     >
       <View style={styles.details}>
-        <QVLabel weight="medium">{getRate(socket.rates)}</QVLabel>
+        <QVLabel style={styles.price} weight="medium">
+          {getRate(socket.rates)}
+        </QVLabel>
         <View style={styles.power}>
           <PowerLightnings power={socket.power} />
           <QVLabel colorTheme="gray">
@@ -78,7 +80,7 @@ export function Charger({ id, name, sockets = [], showHeader = true }: Props) {
             {name}
           </QVLabel>
           <QVBadge colorTheme="gray">{t('ChargingLocations:Charger:id')}</QVBadge>
-          <QVLabel colorTheme="gray" variant="small">
+          <QVLabel colorTheme="gray" style={styles.id} variant="small">
             {id}
           </QVLabel>
         </View>
@@ -107,6 +109,8 @@ const styles = StyleSheet.create({
   sockets: { gap: 8 },
   icon: { width: ICON_SIZE, height: ICON_SIZE, marginRight: 16 },
   count: { position: 'absolute', right: 2, bottom: 2 },
-  details: { alignItems: 'flex-end', gap: 4, marginLeft: 8 },
+  details: { flexShrink: 1, alignItems: 'flex-end', gap: 4, marginLeft: 8 },
+  price: { textAlign: 'right' },
+  id: { flexShrink: 0 },
   power: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 })
