@@ -308,6 +308,96 @@ class Meter {
     }
   }
 
+  /** The same readings as the later generation tells them. */
+  toConceptPeriod(period: string, { withHours = false, isProjected = false } = {}) {
+    const days = this.measure(period)
+    const before = new Map(this.measure(yearBefore(period)).map((day) => [day.day.slice(5), day]))
+    const ofDays = (list: Day[], month: string): Concept[] => {
+      const energy = list.length > 0 ? round(sum(list.map((day) => day.energy))) : this.energyOf(month)
+      const power = list.length > 0 ? Math.max(...list.map((day) => day.power)) : undefined
+      return [
+        ...measuredConcepts(energy, power),
+        concept('$', this.billOf(month)?.amount ?? round(energy * this.priceOf(month))),
+        concept('kW', this.peaks.hired, 'contratada'),
+      ]
+    }
+    const span = daysOf(period)
+    return {
+      period,
+      smart: this.isSmart(period),
+      start_date: span[0],
+      end_date: span.at(-1),
+      concepts: ofDays(days, period),
+      concepts_before: ofDays([...before.values()], yearBefore(period)),
+      concepts_projected: isProjected ? measuredConcepts(this.energyOf(period)) : [],
+      days: days.map(({ day, energy, power, hours }) => {
+        const sameDay = before.get(day.slice(5))
+        return {
+          day,
+          concepts: measuredConcepts(energy, power),
+          concepts_before: sameDay ? measuredConcepts(sameDay.energy, sameDay.power) : [],
+          concepts_projected: [],
+          ...(withHours && {
+            hours: hours.map((hour) => ({
+              hour: hour.hour,
+              concepts: measuredConcepts(hour.energy, hour.power),
+              concepts_before: [],
+              concepts_projected: [],
+            })),
+          }),
+        }
+      }),
+    }
+  }
+
+  toConceptStatistics() {
+    return this.toStatistics().map(({ metric, statistics }) => {
+      const valuesOf = (type: string) =>
+        (statistics.find((one) => one.type === type)?.statistic ?? {}) as Record<string, unknown>
+      const plain = (value: unknown) => (value as { value?: number } | undefined)?.value ?? 0
+      const listOf = (value: unknown) => (value ?? []) as { value: unknown; [field: string]: unknown }[]
+      const entriesOf = (value: unknown, field: string) =>
+        listOf(value).map((entry) => ({ [field]: entry[field], value: plain(entry.value) }))
+      const highest = listOf(valuesOf('monthly_max_day').all)
+      return {
+        ...(metric === 'energy' ? concept('kWh', 0) : concept('kW', 0, 'registrada')),
+        statistics: [
+          {
+            type: 'daily',
+            tabs: ['all', 'workdays', 'non_workdays'].map((name) => ({
+              name,
+              total: plain(valuesOf('daily_avg')[name]),
+              hours: entriesOf(valuesOf('hourly_avg')[name], 'hour'),
+            })),
+          },
+          {
+            type: 'weekly',
+            tabs: [
+              {
+                name: 'all',
+                total: plain(valuesOf('weekly_avg').all),
+                days: entriesOf(valuesOf('weekday_avg').all, 'weekday'),
+              },
+            ],
+          },
+          {
+            type: 'monthly_max_day',
+            tabs: [
+              {
+                name: 'all',
+                total: Math.max(0, ...highest.map(({ value }) => plain(value))),
+                periods: highest.map(({ day, value }) => ({
+                  period: String(day).slice(0, 7).replace('-', ''),
+                  value: plain(value),
+                })),
+              },
+            ],
+          },
+        ],
+      }
+    })
+  }
+
   toStatistics() {
     const months = Array.from({ length: STATISTIC_MONTHS }, (_, age) =>
       this.state.calendar.period(age - STATISTIC_MONTHS + 1),
@@ -368,6 +458,27 @@ class Meter {
   }
 }
 
+type Concept = {
+  service_quantity_identifier: string | null
+  time_of_use: string | null
+  unit_of_measure: string
+  value: number
+}
+
+const concept = (
+  unit_of_measure: string,
+  value: number,
+  service_quantity_identifier: string | null = null,
+): Concept => ({ service_quantity_identifier, time_of_use: null, unit_of_measure, value })
+
+const CARBON_PER_KWH = 0.53
+
+const measuredConcepts = (energy: number, power?: number): Concept[] => [
+  concept('kWh', energy),
+  concept('kgCO2', round(energy * CARBON_PER_KWH)),
+  ...(power === undefined ? [] : [concept('kW', power, 'registrada')]),
+]
+
 const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday']
 
 const total = (metric: string, unit: string, magnitude: string, value: number): Metric => ({
@@ -422,6 +533,23 @@ export function smartMeters({ on, state }: Routes) {
   on('GET', '/api/v1/accounts/:id/smart_meters/statistics', { job: true }, ({ userId, params }) => ({
     statistic_metrics: meterOf(userId, params.id).toStatistics(),
   }))
+
+  on(
+    'GET',
+    '/api/v2/accounts/:id/smart_meters/history',
+    { job: true, query: { granularity: 'text', quantity: 'int?', periods: 'list?', projected: 'bool?' } },
+    ({ userId, params, query: { granularity, quantity = 0, periods, projected } }) => {
+      const meter = meterOf(userId, params.id)
+      const newest = Array.from({ length: quantity }, (_, age) => state.calendar.period(-age))
+      return (periods ?? newest).map((period) =>
+        meter.toConceptPeriod(String(period), { withHours: granularity === 'hour', isProjected: projected }),
+      )
+    },
+  )
+
+  on('GET', '/api/v2/accounts/:id/smart_meters/statistics', { job: true }, ({ userId, params }) =>
+    meterOf(userId, params.id).toConceptStatistics(),
+  )
 
   const target = '/api/v1/accounts/:id/smart_meters/target_consumption'
   on('PUT', target, { job: true, body: { target_consumption: 'num' } }, ({ userId, params, body }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 
+import { changeConfiguration } from './configuration'
 import { expect, signIn, test } from './support'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last()
@@ -68,4 +69,55 @@ test('the years of a smart meter open down to the hours, and never stay under an
   backend.state.faults.splice(0)
   await tab(page, 'Histórico').click()
   await expect(tab(page, 'Tangente')).toBeVisible()
+})
+
+const energy = "{label:'Energía',unit_of_measure:'kWh'}"
+const conceptTabs = (granularity: string) =>
+  `[{label:'Energía',granularity:[${granularity}],bars:[${energy}],unit_of_measure:'kWh',radialDetail:{label:'Acumulado (kWh)'},
+  detail:{year:[{id:'year',title:'Consumo de {{ time }}',unit_of_measure:'kWh'}],day:[{id:'max',type:'max',title:'Mayor hora',unit_of_measure:'kWh'}]}}]`
+
+test('tenants with concepts open the periods of a smart meter down to the hours', async ({
+  backend,
+  page,
+}) => {
+  const noTabs = 'tabs:(0,r(d[0]).setting)([])'
+  await changeConfiguration(page, {
+    'smartFeatures:{enabled:!1': 'smartFeatures:{enabled:!0',
+    [`smart:{enabled:!0},version:(0,r(d[0]).setting)('V1'),${noTabs}`]: `smart:{enabled:!0},version:'V2',tabs:${conceptTabs("'year','period','day'")}`,
+    [`smartPeriodDetail:{enabled:!0,${noTabs}`]: `smartPeriodDetail:{enabled:!0,tabs:${conceptTabs("'period','day'")}`,
+    [`statistics:{enabled:!0,${noTabs}`]: `statistics:{enabled:!0,tabs:[{id:'energy',label:'Energía',concept:${energy},
+      graphicType:{daily:{enabled:!0,label:'Diaria promedio',graphs:['radial','bars']}}}]`,
+  })
+  await signIn(page)
+  await page.getByText('Consumos', { exact: true }).click()
+  await expect(page.getByText('Acumulado (kWh)')).toBeVisible()
+
+  // Hours are asked for with the period that is opened; until they come its days stay.
+  await tab(page, 'Histórico').click()
+  await expect(page.getByText(/^Consumo de \d{4}$/)).toBeVisible()
+  await page
+    .getByLabel(/^\d\d\/\d\d: /)
+    .first()
+    .click()
+  await page.getByLabel(/^2 de \w+: [\d,]+ kWh$/).click()
+  await expect(page.getByText('Mayor hora')).toBeVisible()
+  await expect(page.getByLabel(/^\d+ h: /)).toHaveCount(24)
+
+  await tab(page, 'Estadísticas').click()
+  await button(page, 'Ver como barras').click()
+  await expect(page.getByText('23 h')).toBeVisible()
+
+  // The next account's history doesn't arrive: the first one's must be gone.
+  backend.state.faults.push({ match: '/smart_meters/history', status: 500, body: {} })
+  await page
+    .getByText(/mitre 1480/i)
+    .first()
+    .click()
+  await page.getByText('10-1001005').click()
+  await page.getByText('Consumos', { exact: true }).click()
+  await tab(page, 'Histórico').click()
+  await expect(button(page, 'Actualizar')).toBeVisible()
+  backend.state.faults.splice(0)
+  await button(page, 'Actualizar').click()
+  await expect(page.getByText(/^Consumo de \d{4}$/)).toBeVisible()
 })

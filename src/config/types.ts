@@ -58,6 +58,8 @@ export type ConceptSelector = {
   text?: string
   /** Take the previous year's value. */
   before?: boolean
+  /** Take what is projected. */
+  projected?: boolean
   conditions?: Conditions
 }
 
@@ -244,23 +246,57 @@ export type ConsumptionTab = Conditions & {
 }
 
 /** An inner tab of the smart-meter history. */
+/** A line over the bars. Those with `limit` are always drawn, the others where the customer wants them. */
+export type ChartLineDefinition = ConceptSelector & { granularity?: string[]; limit?: boolean }
+
+/** A value of the period that its bars must not rise above, or fall below. */
+export type ChartLevelDefinition = ConceptSelector & {
+  granularity?: string[]
+  exceededLabel?: string
+  upperLimit?: boolean
+  /** Shown as long as a bar breaks the level. */
+  banner?: { icon?: string; theme?: string; title: string; label?: string }
+}
+
+/** What a card below the chart tells of the year, period or day on show. */
+export type HistoryDetailOption = Partial<Omit<ConceptSelector, 'showUnit'>> & {
+  id: string
+  /** Another one, or none, shows the concept's own value. */
+  type?: 'maxProgressBar' | 'max' | 'mean' | 'sum' | 'amountChart'
+  /** Read from the days, and from the period, where they name it in another way. */
+  dayConcept?: ConceptSelector
+  concept?: ConceptSelector
+  /** May hold "{{ value }}" and "{{ time }}". */
+  title?: string
+  value?: string
+  subtitle?: string
+  tooltipText?: string
+  /** A text after the value. */
+  showUnit?: string
+  /** Restricts which records count; each entry's `filter` names what they must hold. */
+  selectable?: { label?: string; name?: string; value: string; filter?: Record<string, unknown> }[]
+  /** What a progress bar is held against: a limit for the highest value, else a goal for the sum. */
+  contrast?: ConceptSelector
+  isLimit?: boolean
+  /** The total first, then what it is made of. */
+  concepts?: ConceptSelector[]
+  goToDetail?: boolean
+}
+
 export type HistoryTabConfig = Conditions & {
   label: string
+  /** From the coarsest to the finest. */
   granularity: string[]
-  bars: ConceptSelector[][]
-  linear?: (ConceptSelector & { granularity?: string[]; limit?: number })[]
-  levels?: (ConceptSelector & {
-    granularity?: string[]
-    exceededLabel?: string
-    upperLimit?: number
-    banner?: string
-  })[]
-  detail?: Record<string, ConceptSelector[]>
+  /** The segments of a bar. */
+  bars: ConceptSelector[]
+  linear?: ChartLineDefinition[]
+  levels?: ChartLevelDefinition[]
+  detail?: Record<string, HistoryDetailOption[] | undefined>
   segregateSmart?: boolean
-  refLabels?: Record<string, string>
+  refLabels?: Record<string, string | undefined>
   lastYearConsumption?: boolean
   showChart?: boolean
-  radialDetail?: boolean
+  radialDetail?: { label?: string; showMaxValue?: boolean }
   unit_of_measure?: string
   conditions?: Conditions
 }

@@ -19,6 +19,9 @@ const write = (value: unknown, { format, unit_of_measure }: Selector, pattern: s
     ? numberFormatter(value).format(format)
     : `${numberFormatter(value).format(pattern)} ${unit_of_measure ?? ''}`
 
+export const isConcept = (one: ConsumptionConcept, selector: Selector): boolean =>
+  CONCEPT_MATCH_KEYS.every((key) => normalise(one[key]) === normalise(selector[key]))
+
 /** The concept that a configured selector names, with its value as a text for the screen. */
 export function getConsumptionData(
   record: ConceptRecord | undefined,
@@ -27,9 +30,7 @@ export function getConsumptionData(
   const { concepts, concepts_before, concepts_projected } = record ?? {}
   const ofSelector = selector.projected ? concepts_projected : concepts
   const list = selector.before ? concepts_before : ofSelector
-  const concept = list?.find((one) =>
-    CONCEPT_MATCH_KEYS.every((key) => normalise(one[key]) === normalise(selector[key])),
-  )
+  const concept = list?.find((one) => isConcept(one, selector))
   return { ...concept, value: concept?.value, formatedValue: write(concept?.value, selector, '0,00') }
 }
 

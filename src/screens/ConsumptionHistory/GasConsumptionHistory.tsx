@@ -83,7 +83,7 @@ export function GasConsumptionHistory() {
           <QVLabel colorTheme="gray">{t('Graphics:description')}</QVLabel>
         </View>
         <ConceptChart
-          newestFirst
+          startsAtFirst
           barWidth={BAR_WIDTH}
           fills={<YearGradients />}
           height={HEIGHT}

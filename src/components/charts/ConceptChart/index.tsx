@@ -17,6 +17,8 @@ export type ChartPosition = {
   /** What stands there, as a screen reader says it. */
   description?: string
   highlighted?: boolean
+  /** Stands before a darker ground. */
+  isShaded?: boolean
   /** Bars side by side, each with its segments from the axis up. */
   stacks?: ChartSegment[][]
 }
@@ -41,8 +43,8 @@ type Props = {
   fills?: ReactNode
   height?: number
   barWidth?: number
-  /** The positions run backwards; the newest ones are in view first in any case. */
-  newestFirst?: boolean
+  /** The first positions are in view first, instead of the last ones that hold something. */
+  startsAtFirst?: boolean
   /** Makes the positions answer on which something stands. */
   onPress?: (index: number) => void
 }
@@ -129,7 +131,7 @@ export function ConceptChart({
   fills,
   height: graphHeight = 180,
   barWidth = BAR_WIDTH,
-  newestFirst = false,
+  startsAtFirst = false,
   onPress,
 }: Props) {
   const scroll = useRef<ScrollView>(null)
@@ -161,19 +163,30 @@ export function ConceptChart({
   const answers = (index: number) =>
     Boolean(positions[index]?.stacks?.length) ||
     drawn.some(({ points }) => points.some(({ x }) => x === index))
+  const lastKnown = positions.findLastIndex(
+    ({ stacks = [] }, index) =>
+      stacks.flat().some(({ value }) => value) || (stacks.length === 0 && answers(index)),
+  )
+  const showNewest = (viewport: number) => {
+    // Days to come stand empty behind the newest one.
+    const right = (lastKnown + 1.5) * slot
+    if (!startsAtFirst) scroll.current?.scrollTo({ x: Math.max(0, right - viewport), animated: false })
+  }
   const hasSecondaryLabels = positions.some(({ secondaryLabel }) => secondaryLabel)
 
   return (
     <View style={styles.row}>
       <Axis baseline={baseline} scale={scale} unit={unit} />
       <ScrollView
+        key={positions[0]?.key}
         horizontal
         ref={scroll}
         showsHorizontalScrollIndicator={false}
-        onContentSizeChange={() => {
-          if (!newestFirst) scroll.current?.scrollToEnd({ animated: false })
+        onContentSizeChange={() => showNewest(room)}
+        onLayout={({ nativeEvent }) => {
+          setRoom(nativeEvent.layout.width)
+          showNewest(nativeEvent.layout.width)
         }}
-        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
       >
         <View
           style={{
@@ -193,8 +206,18 @@ export function ConceptChart({
                 y2={baseline - scale(tick)}
               />
             ))}
-            {positions.map(({ key, stacks = [] }, index) => (
+            {positions.map(({ key, isShaded, stacks = [] }, index) => (
               <G key={key}>
+                {isShaded ? (
+                  <Rect
+                    fill={AppColors.light04}
+                    height={graphHeight}
+                    opacity={0.6}
+                    width={slot}
+                    x={index * slot}
+                    y={TOP}
+                  />
+                ) : null}
                 {stacks.map((segments, place) => (
                   <Stack
                     // oxlint-disable-next-line react/no-array-index-key

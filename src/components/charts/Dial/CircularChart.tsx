@@ -1,6 +1,5 @@
 import dayjs from 'dayjs'
 import { useState } from 'react'
-import { Pressable, StyleSheet } from 'react-native'
 
 import { NoResultsWrapper } from '@app/components/NoResultsWrapper'
 import { AppColors } from '@app/components/theme/colors'
@@ -12,8 +11,8 @@ import { QVIcon, QVLabel, QVTooltip } from '@kit'
 import { getEndAngle, getPeriodData, getStartAngle } from '../functions'
 import { Action } from '../GranularityToggle'
 import { getCalendar, getHiredConsumption, getTotal, type Measure, writeQuantity } from '../smartHistory'
+import { DayLabelsButton } from './DayLabelsButton'
 import { Dial, type DialSlot } from './Dial'
-import { EXTENT, TEXT_RADIUS } from './polar'
 
 type Props = {
   currentPeriod: PeriodConsumption
@@ -21,8 +20,6 @@ type Props = {
   isCarbonFootprint?: boolean
   onGoToDetail: () => void
 }
-
-const TOUCH = 44
 
 /** So many days can carry a label each; of a longer period only every tenth does. */
 const MOST_LABELS = 62
@@ -91,20 +88,7 @@ export function CircularChart({ currentPeriod, measure, isCarbonFootprint = fals
     <Dial
       colors={AppColors.charts.circularChart}
       overlay={
-        <Pressable
-          accessibilityLabel={
-            showsWeekdays ? 'Mostrar los números de los días' : 'Mostrar los días de la semana'
-          }
-          accessibilityRole="button"
-          style={styles.shifter}
-          onPress={() => setShowsWeekdays(!showsWeekdays)}
-        >
-          <QVIcon
-            colorTheme="accent"
-            name={showsWeekdays ? 'IconCalendarEvent' : 'IconCalendarWeek'}
-            size={18}
-          />
-        </Pressable>
+        <DayLabelsButton showsWeekdays={showsWeekdays} onPress={() => setShowsWeekdays(!showsWeekdays)} />
       }
       slots={slots.map((slot) => ({ ...slot, isOver: slot === over }))}
       withDottedBorder={isPower}
@@ -124,17 +108,3 @@ export function CircularChart({ currentPeriod, measure, isCarbonFootprint = fals
     </Dial>
   )
 }
-
-const styles = StyleSheet.create({
-  // At twelve o'clock, between the last day and the first.
-  shifter: {
-    position: 'absolute',
-    left: '50%',
-    top: `${((EXTENT - TEXT_RADIUS) / (2 * EXTENT)) * 100}%`,
-    width: TOUCH,
-    height: TOUCH,
-    margin: -TOUCH / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-})

@@ -35,6 +35,8 @@ type Props = {
   colors: { initColor: string; stopColor: string }
   /** For power: a dashed circle around the values. */
   withDottedBorder?: boolean
+  /** A value at which a dashed circle runs. */
+  level?: number
   /** Stands in the middle. */
   children?: ReactNode
   /** Laid over the drawing. */
@@ -63,9 +65,9 @@ function Label({ label, caption, ...sector }: DialSlot) {
 }
 
 /** Values around a circle, whose middle tells what they come to. */
-export function Dial({ slots, colors, withDottedBorder = false, children, overlay }: Props) {
+export function Dial({ slots, colors, withDottedBorder = false, level = 0, children, overlay }: Props) {
   const outer = withDottedBorder ? DATA_OUTER_MAX_RADIUS_WITH_DOTS : DATA_OUTER_MAX_RADIUS
-  const highest = Math.max(0, ...slots.map(({ value }) => value))
+  const highest = Math.max(0, level, ...slots.map(({ value }) => value))
 
   return (
     <View style={styles.dial}>
@@ -88,7 +90,8 @@ export function Dial({ slots, colors, withDottedBorder = false, children, overla
                 d={drawSector(
                   slot,
                   DATA_INNER_RADIUS,
-                  getRadius(slot.value, highest, outer) + (slot.isOver ? OVER_LIMIT_EXCESS : 0),
+                  getRadius(slot.value, highest, outer) +
+                    (slot.isOver && withDottedBorder ? OVER_LIMIT_EXCESS : 0),
                 )}
                 fill={slot.isOver ? AppColors.charts.circularChart.limitColor : 'url(#radGrad)'}
               />
@@ -104,6 +107,17 @@ export function Dial({ slots, colors, withDottedBorder = false, children, overla
             r={DATA_OUTER_MAX_RADIUS}
             stroke={AppColors.light05}
             strokeDasharray="5,5"
+          />
+        ) : null}
+        {level > 0 ? (
+          <Circle
+            cx={0}
+            cy={0}
+            fill="none"
+            r={getRadius(level, highest, outer)}
+            stroke={AppColors.chartSolidVariant7}
+            strokeDasharray="5,5"
+            strokeWidth={2}
           />
         ) : null}
       </Svg>

@@ -1,4 +1,5 @@
 export { CircularChart } from './CircularChart'
 export { DailyAverage } from './DailyAverage'
+export { DayLabelsButton } from './DayLabelsButton'
 export { Dial } from './Dial'
 export { getHourSector } from './polar'

@@ -10,6 +10,8 @@ import { InfoModal, type LegendEntry, SettingsModal } from './modals'
 
 type Props = {
   granularity: Granularity
+  /** What can be shown besides the bars. */
+  options?: { label: string; value: string }[]
   legend: LegendEntry[]
   /** What the chart shows besides its bars. */
   settings: string[]
@@ -17,10 +19,15 @@ type Props = {
 }
 
 /** The buttons below a chart: what it shows besides its bars, and what its colours stand for. */
-export function ChartTools({ granularity, legend, settings, onChangeSettings }: Props) {
+export function ChartTools({
+  granularity,
+  options = getModalSettingsOptions(granularity),
+  legend,
+  settings,
+  onChangeSettings,
+}: Props) {
   const [openModal, setOpenModal] = useState<'info' | 'settings'>()
   const close = () => setOpenModal(undefined)
-  const options = getModalSettingsOptions(granularity)
 
   return (
     <View style={styles.row}>
@@ -31,11 +38,13 @@ export function ChartTools({ granularity, legend, settings, onChangeSettings }: 
           onPress={() => setOpenModal('settings')}
         />
       ) : null}
-      <Action
-        accessibilityLabel={t('Graphics:infoModalTitle')}
-        Icon="IconInfoCircle"
-        onPress={() => setOpenModal('info')}
-      />
+      {legend.length > 0 ? (
+        <Action
+          accessibilityLabel={t('Graphics:infoModalTitle')}
+          Icon="IconInfoCircle"
+          onPress={() => setOpenModal('info')}
+        />
+      ) : null}
       <InfoModal open={openModal === 'info'} options={legend} onClose={close} />
       <SettingsModal
         open={openModal === 'settings'}

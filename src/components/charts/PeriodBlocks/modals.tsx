@@ -72,7 +72,7 @@ function SettingsDialog({ onClose, onAccept, options, value }: SettingsProps) {
 export const lineEntry = (label: string, isLastYear = false): LegendEntry => ({
   label,
   drawing: (
-    <Svg height={SWATCH} style={styles.line} width={SWATCH}>
+    <Svg height={SWATCH} width={SWATCH}>
       <Line
         stroke={isLastYear ? AppColors.charts.barChart.lastYearStroke : AppColors.charts.barChart.stroke}
         strokeDasharray={isLastYear ? '5,4' : undefined}
@@ -93,8 +93,7 @@ export const fillEntry = (label: string, series: Parameters<typeof fillOf>[0]): 
 
 const styles = StyleSheet.create({
   entries: { gap: 16, alignSelf: 'stretch' },
-  entry: { flexDirection: 'row', alignItems: 'center' },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   label: { flex: 1 },
-  line: { marginRight: 8 },
-  swatch: { width: SWATCH, height: SWATCH, marginRight: 8 },
+  swatch: { width: SWATCH, height: SWATCH, marginRight: 0 },
 })

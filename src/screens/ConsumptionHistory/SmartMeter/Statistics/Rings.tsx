@@ -10,7 +10,7 @@ import { QVLabel } from '@kit'
 
 import { type DayType, daysToConsiderOptions, findStatistic, getWeekdays, type Statistics } from './records'
 
-type Props = { statistics: Statistics }
+type Props = { statistics: Statistics; withDayTypes?: boolean }
 
 const HOURS = 24
 
@@ -28,7 +28,7 @@ function Average({ value = 0, unit }: { value?: number; unit?: string }) {
 }
 
 /** A usual day hour by hour; working days and the others can be told apart. */
-export function DailyAverage({ statistics }: Props) {
+export function DailyAverage({ statistics, withDayTypes = true }: Props) {
   const [dayType, setDayType] = useState<DayType>('all')
   const hours = findStatistic(statistics, 'hourly_avg')?.[dayType] ?? []
   const average = findStatistic(statistics, 'daily_avg')?.[dayType]
@@ -43,19 +43,21 @@ export function DailyAverage({ statistics }: Props) {
       }))}
     >
       <Average {...average} />
-      <RoundSelector
-        borderless
-        accessibilityLabel="Elegir qué días cuentan"
-        options={[...daysToConsiderOptions]}
-        value={dayType}
-        onChange={(chosen) => setDayType(chosen as DayType)}
-      />
+      {withDayTypes ? (
+        <RoundSelector
+          borderless
+          accessibilityLabel="Elegir qué días cuentan"
+          options={[...daysToConsiderOptions]}
+          value={dayType}
+          onChange={(chosen) => setDayType(chosen as DayType)}
+        />
+      ) : null}
     </Dial>
   )
 }
 
 /** A usual week, with a sector for each of its days. */
-export function WeekRing({ statistics }: Props) {
+export function WeekRing({ statistics }: Pick<Props, 'statistics'>) {
   const weekdays = getWeekdays(statistics)
   const average = findStatistic(statistics, 'weekly_avg')?.all
   const sector = (2 * Math.PI) / weekdays.length
