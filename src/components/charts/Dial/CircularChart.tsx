@@ -32,7 +32,8 @@ function toSlots(period: PeriodConsumption, measure: Measure, showsWeekdays: boo
   const isLong = days.length > MOST_LABELS
   return days.map(({ day, record }, index) => {
     const date = dayjs(day)
-    const isNamed = index === 0 || date.date() === 1
+    // The first of many days has no room beside the button.
+    const isNamed = (index === 0 && !isLong) || date.date() === 1
     return {
       key: day,
       startAngle: getStartAngle(index + 0.5, count),

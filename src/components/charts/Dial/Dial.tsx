@@ -96,8 +96,11 @@ export function Dial({ slots, colors, withDottedBorder = false, level = 0, child
                 fill={slot.isOver ? AppColors.charts.circularChart.limitColor : 'url(#radGrad)'}
               />
             ) : null}
-            <Label {...slot} />
           </G>
+        ))}
+        {/* After all sectors: a label may be wider than its own. */}
+        {slots.map((slot) => (
+          <Label {...slot} key={slot.key} />
         ))}
         {withDottedBorder ? (
           <Circle
