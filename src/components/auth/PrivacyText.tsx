@@ -17,7 +17,7 @@ export const markdownStyles = {
 
 export function PrivacyText() {
   return (
-    <View style={styles.block}>
+    <View style={[styles.block, { borderTopColor: AppColors.light04 }]}>
       <QVLabel markdownStyles={markdownStyles} variant="small" withMarkdown>
         {t('Auth:privatePolicy')}
       </QVLabel>
@@ -26,5 +26,5 @@ export function PrivacyText() {
 }
 
 const styles = StyleSheet.create({
-  block: { borderTopWidth: 1, borderTopColor: '#E4E6EA', paddingTop: 16 },
+  block: { borderTopWidth: 1, paddingTop: 16 },
 })

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
+import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import { QVLabel } from '@kit'
 
@@ -12,7 +13,7 @@ const NAMES: Record<string, string> = {
 /** The subsidy level of an account, as its `subsidy_level` has it. */
 export function SubsidyLevel({ level }: { level: string }) {
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, { borderColor: AppColors.light04 }]}>
       <QVLabel variant="subtitle1" weight="semibold">
         {`${t('ConsumptionSimulator:subsidy')}: ${NAMES[level.toLowerCase()] ?? level}`}
       </QVLabel>
@@ -21,5 +22,5 @@ export function SubsidyLevel({ level }: { level: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { padding: 12, borderWidth: 1, borderColor: '#E7E7E7', borderRadius: 10 },
+  row: { padding: 12, borderWidth: 1, borderRadius: 10 },
 })

@@ -22,7 +22,10 @@ export function ApplianceTips({ route }: ScreenProps<'ApplianceTips'>) {
       showsVerticalScrollIndicator={false}
     >
       {route.params.tips.map(({ content, title }, index) => (
-        <View key={index} style={[styles.tip, { backgroundColor: AppColors.white }]}>
+        <View
+          key={index}
+          style={[styles.tip, { backgroundColor: AppColors.white, borderColor: AppColors.light04 }]}
+        >
           <QVLabel variant="subtitle1" weight="bold">
             {title}
           </QVLabel>
@@ -35,5 +38,5 @@ export function ApplianceTips({ route }: ScreenProps<'ApplianceTips'>) {
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 16 },
-  tip: { gap: 4, padding: 16, borderWidth: 1, borderColor: '#E7E7E7', borderRadius: 5 },
+  tip: { gap: 4, padding: 16, borderWidth: 1, borderRadius: 5 },
 })

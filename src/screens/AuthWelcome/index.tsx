@@ -1,18 +1,15 @@
 import { StackActions } from '@react-navigation/native'
 import { Fragment, useCallback, useEffect, useLayoutEffect } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { StyleSheet, View } from 'react-native'
 
 import { QVButton, QVLabel } from '@kit'
-import { QVRoundView } from '@kit/QVRoundView'
 
-import { AssetRegistry } from '@app/components/AssetRegistry'
 import { AuthOptions, offeredProviders } from '@app/components/auth/AuthOptions'
 import { StoredUser } from '@app/components/auth/StoredUserCard'
 import { useFlowIds } from '@app/components/auth/useFlowIds'
+import { WelcomePanel } from '@app/components/auth/WelcomePanel'
 import { LabelledSeparator } from '@app/components/LabelledSeparator'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
-import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { ScreenProps } from '@app/navigation/params'
@@ -33,7 +30,6 @@ export function AuthWelcome({ navigation, route }: ScreenProps<'AuthWelcome'>) {
   const storedUser = useAppSelector((state) => state.auth.storedUser)
   const { flowId, flowUserId, userId } = useFlowIds()
   const dispatch = useAppDispatch()
-  const { bottom } = useSafeAreaInsets()
 
   const { logIn, newExperience, rememberLastLogin, signIn } = UtilityConfiguration.auth
   const isNew = newExperience.enabled
@@ -171,47 +167,28 @@ export function AuthWelcome({ navigation, route }: ScreenProps<'AuthWelcome'>) {
 
   return (
     <QVErrorBoundary>
-      <View style={styles.screen}>
-        <Image
-          resizeMode="cover"
-          source={AssetRegistry.Auth['new-welcome-background']}
-          style={styles.background}
-        />
-        <QVRoundView
-          styles={{
-            outerContainer: styles.panelOuter,
-            innerContainer: [styles.panel, { paddingBottom: Math.max(bottom, 24) }],
-          }}
-          withShadow={!isNew}
-        >
-          {isNew ? (
-            <>
+      <WelcomePanel>
+        {isNew ? (
+          <>
+            {title}
+            {card ? withCard : withoutCard}
+          </>
+        ) : (
+          <>
+            <View style={styles.heading}>
               {title}
-              {card ? withCard : withoutCard}
-            </>
-          ) : (
-            <>
-              <View style={styles.heading}>
-                {title}
-                {hasProviders ? <QVLabel colorTheme="gray">{t('UnifiedAuth:federatedTitle')}</QVLabel> : null}
-              </View>
-              {card}
-              {options}
-              {buttons.map(({ name, button }) => (
-                <Fragment key={name}>{button}</Fragment>
-              ))}
-            </>
-          )}
-        </QVRoundView>
-      </View>
+              {hasProviders ? <QVLabel colorTheme="gray">{t('UnifiedAuth:federatedTitle')}</QVLabel> : null}
+            </View>
+            {card}
+            {options}
+            {buttons.map(({ name, button }) => (
+              <Fragment key={name}>{button}</Fragment>
+            ))}
+          </>
+        )}
+      </WelcomePanel>
     </QVErrorBoundary>
   )
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: AppColors.actionAccent05 },
-  background: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
-  panelOuter: { flex: 0, flexBasis: 'auto', backgroundColor: 'transparent' },
-  panel: { gap: 24, paddingHorizontal: 24, paddingTop: 32 },
-  heading: { gap: 4 },
-})
+const styles = StyleSheet.create({ heading: { gap: 4 } })

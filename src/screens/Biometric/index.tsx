@@ -1,13 +1,12 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { StyleSheet } from 'react-native'
 
 import { QVButton, QVLabel, QVLoading } from '@kit'
-import { QVRoundView } from '@kit/QVRoundView'
 
 import { AssetRegistry } from '@app/components/AssetRegistry'
 import { displayName } from '@app/components/auth/displayName'
 import { StoredUser } from '@app/components/auth/StoredUserCard'
+import { WelcomePanel } from '@app/components/auth/WelcomePanel'
 import { LabelledSeparator } from '@app/components/LabelledSeparator'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
@@ -31,7 +30,6 @@ type Props = { setShowBiometricView: (visible: boolean) => void }
 export function Biometric({ setShowBiometricView }: Props) {
   const storedUser = useAppSelector((state) => state.auth.storedUser)
   const dispatch = useAppDispatch()
-  const { bottom } = useSafeAreaInsets()
 
   const [type, setType] = useState<BiometryType>()
   const [limitReached, setLimitReached] = useState(false)
@@ -101,57 +99,39 @@ export function Biometric({ setShowBiometricView }: Props) {
     <QVLoading
       Logo={AssetRegistry.Auth['utility-logo']}
       loading={leaving}
-      style={styles.screen}
+      style={[styles.loading, { backgroundColor: AppColors.actionAccent05 }]}
       useUtilityLoading={!isClassicVersion()}
     >
-      <View style={styles.screen}>
-        <Image
-          resizeMode="cover"
-          source={AssetRegistry.Auth['new-welcome-background']}
-          style={styles.background}
-        />
-        <QVRoundView
-          styles={{
-            outerContainer: styles.panelOuter,
-            innerContainer: [styles.panel, { paddingBottom: Math.max(bottom, 24) }],
-          }}
-          withShadow={!isNewExperience}
+      <WelcomePanel>
+        <QVLabel accessibilityRole="header" variant="title1" weight="medium">
+          {name ? t('Auth:biometricViewWelcomeTitle', { userName: name }) : t('Auth:newFlowWelcomeText')}
+        </QVLabel>
+        {UtilityConfiguration.auth.rememberLastLogin && storedUser?.email ? (
+          <StoredUser showLoginForm={enterWithPassword} user={storedUser} />
+        ) : null}
+        {isNewExperience ? <LabelledSeparator>{t('Auth:or')}</LabelledSeparator> : null}
+        <QVButton
+          colorTheme={isNewExperience ? 'negative' : 'primary'}
+          dataTestId={`${ROUTES.Biometric}.biometricLoginButton`}
+          disabled={!type || limitReached}
+          Icon={icon}
+          loading={prompting}
+          onPress={() => void unlock()}
+          size="large"
         >
-          <QVLabel accessibilityRole="header" variant="title1" weight="medium">
-            {name ? t('Auth:biometricViewWelcomeTitle', { userName: name }) : t('Auth:newFlowWelcomeText')}
-          </QVLabel>
-          {UtilityConfiguration.auth.rememberLastLogin && storedUser?.email ? (
-            <StoredUser showLoginForm={enterWithPassword} user={storedUser} />
-          ) : null}
-          {isNewExperience ? <LabelledSeparator>{t('Auth:or')}</LabelledSeparator> : null}
-          <QVButton
-            colorTheme={isNewExperience ? 'negative' : 'primary'}
-            dataTestId={`${ROUTES.Biometric}.biometricLoginButton`}
-            disabled={!type || limitReached}
-            Icon={icon}
-            loading={prompting}
-            onPress={() => void unlock()}
-            size="large"
-          >
-            {t('Auth:biometricLoginWith', { biometryType: label })}
-          </QVButton>
-          <QVButton
-            colorTheme={isNewExperience ? undefined : 'primary'}
-            dataTestId={`${ROUTES.Biometric}.anotherUserButton`}
-            onPress={() => void enterWithAnotherUser()}
-            variant="text"
-          >
-            {t('Auth:accessWithAnotherUser')}
-          </QVButton>
-        </QVRoundView>
-      </View>
+          {t('Auth:biometricLoginWith', { biometryType: label })}
+        </QVButton>
+        <QVButton
+          colorTheme={isNewExperience ? undefined : 'primary'}
+          dataTestId={`${ROUTES.Biometric}.anotherUserButton`}
+          onPress={() => void enterWithAnotherUser()}
+          variant="text"
+        >
+          {t('Auth:accessWithAnotherUser')}
+        </QVButton>
+      </WelcomePanel>
     </QVLoading>
   )
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'flex-end', backgroundColor: AppColors.actionAccent05 },
-  background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  panelOuter: { flex: 0, flexBasis: 'auto', minHeight: '30%', backgroundColor: 'transparent' },
-  panel: { height: 'auto', gap: 20, paddingHorizontal: 24, paddingTop: 32 },
-})
+const styles = StyleSheet.create({ loading: { flex: 1 } })

@@ -35,7 +35,10 @@ const getActionsButtons = (navigation: AnyNavigation): ActionButtonItem[] =>
       label: title,
       leftIcon: icon,
       leftIconSize: COMMON_ICON_SIZE,
-      style: { label: { color: AppColors.darkNeutral }, rightIconStyle: styles.chevron },
+      style: {
+        label: { color: AppColors.darkNeutral },
+        rightIconStyle: { backgroundColor: AppColors.actionNeutral01 },
+      },
       onPress: () => navigation.navigate(ROUTES.ContactOption, { title, options }),
     }
   })
@@ -52,5 +55,4 @@ export const Contact = ({ navigation }: ScreenProps<'Contact'>) => (
 const styles = StyleSheet.create({
   content: { padding: 16, paddingBottom: 32 },
   group: { borderRadius: COMMON_RADIUS, overflow: 'hidden' },
-  chevron: { backgroundColor: '#E6EEF5' },
 })

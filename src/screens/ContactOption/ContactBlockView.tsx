@@ -40,7 +40,7 @@ export function ContactBlockView({ block }: { block: ContactBlock }) {
       )
     case 'alert':
       return (
-        <View style={styles.alert}>
+        <View style={[styles.alert, { backgroundColor: AppColors.semanticError01 }]}>
           <QVAsset height={ICON_SIZE} name={block.Icon} width={ICON_SIZE} />
           <QVLabel style={styles.alertText} weight="bold">
             {block.text}
@@ -89,7 +89,6 @@ const styles = StyleSheet.create({
     maxWidth: 250,
     paddingHorizontal: 12,
     borderRadius: 5,
-    backgroundColor: '#FFEBEE',
   },
   alertText: { flexShrink: 1 },
   row: { flexDirection: 'row' },

@@ -3,9 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { NoResults } from '@app/components/NoResults'
 import { QVAsset } from '@app/components/QVAsset'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
+import { AppColors } from '@app/components/theme/colors'
 import type { ContactEntry } from '@app/config/types'
 import type { ScreenProps } from '@app/navigation/params'
-import { QVLabel, Surface } from '@kit'
+import { QVLabel, SeparatorBar, Surface } from '@kit'
 
 import { ContactBlockView } from './ContactBlockView'
 
@@ -25,7 +26,9 @@ export function ContactOption({ route }: ScreenProps<'ContactOption'>) {
   if (!options?.content?.length) return <NoResults />
 
   const { Icon, content, key, title } = options
-  const circle = { backgroundColor: key === URGENCIES ? '#FFEBEE' : '#E5ECF0' }
+  const circle = {
+    backgroundColor: key === URGENCIES ? AppColors.semanticError01 : AppColors.actionNeutral01,
+  }
   return (
     <QVErrorBoundary>
       <ScrollView contentContainerStyle={styles.screen}>
@@ -40,7 +43,7 @@ export function ContactOption({ route }: ScreenProps<'ContactOption'>) {
               {title}
             </QVLabel>
           </View>
-          <View style={styles.line} />
+          <SeparatorBar />
           <View style={styles.content}>
             {content.map((block, index) => (
               <ContactBlockView key={index} block={block} />
@@ -58,6 +61,5 @@ const styles = StyleSheet.create({
   header: { alignItems: 'center', gap: 8, padding: 16 },
   circle: { alignItems: 'center', justifyContent: 'center', width: 36, height: 36, borderRadius: 18 },
   title: { textAlign: 'center' },
-  line: { height: 1, backgroundColor: '#E4E6EA' },
   content: { alignItems: 'center', gap: 16, padding: 16 },
 })

@@ -77,7 +77,11 @@ export function FedButton({ option: { name, label, logo }, variant, isFlat = fal
     return (
       <Surface
         elevation={isFlat ? 0 : 1}
-        style={[styles.wide, isFlat && styles.outlined, { backgroundColor: look.background }]}
+        style={[
+          styles.wide,
+          isFlat && { borderWidth: 1, borderColor: AppColors.light04 },
+          { backgroundColor: look.background },
+        ]}
       >
         <Touchable accessibilityRole="button" onPress={onPress} style={styles.wideContent} testID={testID}>
           {picture}
@@ -110,7 +114,6 @@ export function FedButton({ option: { name, label, logo }, variant, isFlat = fal
 
 const styles = StyleSheet.create({
   wide: { borderRadius: 4 },
-  outlined: { borderWidth: 1, borderColor: '#E4E6EA' },
   wideContent: {
     minHeight: 48,
     borderRadius: 4,

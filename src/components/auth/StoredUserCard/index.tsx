@@ -53,7 +53,14 @@ export function StoredUser({ user, showForm = false, showLoginForm }: Props) {
 
   return (
     <View style={styles.column}>
-      <Surface elevation={0} style={[styles.card, showForm && styles.selected]}>
+      <Surface
+        elevation={0}
+        style={[
+          styles.card,
+          { borderColor: AppColors.light04 },
+          showForm && { backgroundColor: AppColors.actionAccent01, borderColor: AppColors.actionAccent04 },
+        ]}
+      >
         <Touchable onPress={press} style={styles.row} testID="AuthWelcome.storedUser.button">
           <ProviderLogo provider={provider} size={28} />
           <View style={styles.texts}>
@@ -79,8 +86,7 @@ export function StoredUser({ user, showForm = false, showLoginForm }: Props) {
 
 const styles = StyleSheet.create({
   column: { gap: 24 },
-  card: { borderRadius: 8, borderWidth: 1, borderColor: '#E4E6EA' },
-  selected: { backgroundColor: AppColors.actionAccent01, borderColor: AppColors.actionAccent04 },
+  card: { borderRadius: 8, borderWidth: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16, borderRadius: 8 },
   texts: { flex: 1, gap: 2 },
 })
