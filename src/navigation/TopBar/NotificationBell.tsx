@@ -5,13 +5,13 @@ import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import { useAppSelector } from '@app/store/hooks'
 import type { RootState } from '@app/store/types'
-import { QVBadge, QVIcon, Touchable, useTheme } from '@kit'
+import { QVBadge, QVIcon, useTheme } from '@kit'
 
+import { HeaderTouchable } from '../headers/HeaderTouchable'
 import type { AppNavigation } from '../params'
 import { ROUTES } from '../routes'
 
 const ICON_SIZE = 25
-const TOUCH_SIZE = 44
 const HIGHEST_SHOWN = 99
 /** The wider the number, the further left the badge starts. */
 const BADGE_LEFT = [12, 8, 0]
@@ -28,18 +28,9 @@ export function NotificationBell({ bellTheme }: { bellTheme: string }) {
   const text = count > HIGHEST_SHOWN ? `${HIGHEST_SHOWN}+` : String(count)
 
   return (
-    <Touchable
-      borderless
-      accessibilityRole="button"
+    <HeaderTouchable
       accessibilityLabel={count > 0 ? `${t('App:Notifications')}: ${text}` : t('App:Notifications')}
       onPress={() => navigate(ROUTES.Notifications)}
-      style={{
-        width: TOUCH_SIZE,
-        height: TOUCH_SIZE,
-        borderRadius: TOUCH_SIZE / 2,
-        alignItems: 'center',
-        justifyContent: 'center',
-      }}
     >
       <View>
         <QVIcon name="IconBell" size={ICON_SIZE} colorTheme={bellTheme} />
@@ -56,6 +47,6 @@ export function NotificationBell({ bellTheme }: { bellTheme: string }) {
           </QVBadge>
         )}
       </View>
-    </Touchable>
+    </HeaderTouchable>
   )
 }

@@ -5,13 +5,13 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as wizardActions } from '@app/store/wizard/actions'
-import { QVIcon, QVLabel, QVTooltip, Touchable, useTheme } from '@kit'
+import { QVIcon, QVLabel, QVTooltip, useTheme } from '@kit'
 
 import type { AppNavigation } from '../params'
 import { ROUTES } from '../routes'
+import { HeaderTouchable } from './HeaderTouchable'
 
 const ICON_SIZE = 27
-const TOUCH_SIZE = 44
 
 type Props = { consumption?: boolean; iconProps?: { colorTheme?: string } }
 
@@ -45,21 +45,9 @@ export function HelpSection({ consumption = false, iconProps }: Props) {
         dispatch(wizardActions.closeHelpTooltipDashboard())
       }}
     >
-      <Touchable
-        borderless
-        accessibilityRole="button"
-        accessibilityLabel={t('App:HelpSection')}
-        onPress={() => navigate(ROUTES.HelpSection)}
-        style={{
-          width: TOUCH_SIZE,
-          height: TOUCH_SIZE,
-          borderRadius: TOUCH_SIZE / 2,
-          alignItems: 'center',
-          justifyContent: 'center',
-        }}
-      >
+      <HeaderTouchable accessibilityLabel={t('App:HelpSection')} onPress={() => navigate(ROUTES.HelpSection)}>
         <QVIcon name="IconHelp" size={ICON_SIZE} colorTheme={iconProps?.colorTheme ?? 'light'} />
-      </Touchable>
+      </HeaderTouchable>
     </QVTooltip>
   )
 }
