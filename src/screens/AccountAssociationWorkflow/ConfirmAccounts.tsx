@@ -8,7 +8,8 @@ import {
   INPUT_NUMBER_FIELD,
   selectAssociationValues,
 } from '@app/components/accounts/association/methods'
-import { SummaryCard, SummaryRow } from '@app/components/accounts/SummaryCard'
+import { SummaryRow } from '@app/components/accounts/SummaryRow'
+import { SummaryCard } from '@app/components/SummaryCard'
 import { t } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { useAppSelector } from '@app/store/hooks'

@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 
-import { SummaryCard, SummaryRow } from '@app/components/accounts/SummaryCard'
+import { SummaryRow } from '@app/components/accounts/SummaryRow'
+import { SummaryCard } from '@app/components/SummaryCard'
 import { t } from '@app/i18n'
 import { SelectedAccountsList } from '@app/screens/AccountAssociationWorkflow/SelectedAccountsList'
 import type { Account } from '@app/services/accountTypes'

@@ -1,20 +1,16 @@
 import { StyleSheet, View } from 'react-native'
 
 import { NumberWithSuperIndex } from '@app/components/formatting'
+import { SummaryCard } from '@app/components/SummaryCard'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
-import { QVLabel, Surface } from '@kit'
+import { QVLabel } from '@kit'
 
 import type { SummaryRow } from './summary'
 
 /** What is paid, one line for each thing to know about it. */
 export const SummaryTable = ({ rows }: { rows: readonly SummaryRow[] }) => (
-  <Surface elevation={2} style={[styles.card, { backgroundColor: AppColors.white }]}>
-    <View style={[styles.header, { backgroundColor: AppColors.actionNeutral04 }]}>
-      <QVLabel colorTheme="light" variant="subtitle1" weight="semibold">
-        {t('PaymentWorkflow:paymentSummary')}
-      </QVLabel>
-    </View>
+  <SummaryCard title={t('PaymentWorkflow:paymentSummary')}>
     {rows.map(({ id, isConceptAmount, name, value }, index) => (
       <View
         key={id}
@@ -34,12 +30,10 @@ export const SummaryTable = ({ rows }: { rows: readonly SummaryRow[] }) => (
         )}
       </View>
     ))}
-  </Surface>
+  </SummaryCard>
 )
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 12, overflow: 'hidden' },
-  header: { paddingHorizontal: 16, paddingVertical: 12 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
