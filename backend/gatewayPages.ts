@@ -36,8 +36,10 @@ export function readPlusPagosForm(body: unknown, find: Find): Form {
     ...Object.fromEntries(items.map(({ amount }, index) => [`MontoProducto[${index}]`, cents(amount)])),
   }
   const payers = JSON.parse(decrypt(fields.Informacion ?? '', secret) ?? '[]') as { monto: string }[]
+  // What the payment belongs to may travel with the way back.
+  const read = (name: string) => decrypt(fields[name] ?? '', secret)?.replace(/&origin=\w+$/, '')
   const problem =
-    Object.keys(encrypted).find((name) => decrypt(fields[name] ?? '', secret) !== encrypted[name]) ??
+    Object.keys(encrypted).find((name) => read(name) !== encrypted[name]) ??
     Object.keys(clear).find((name) => fields[name] !== clear[name]) ??
     items.map((_, index) => `Producto[${index}]`).find((name) => !fields[name]) ??
     (payers.map(({ monto }) => monto).join() === items.map(({ amount }) => amount.toFixed(2)).join()

@@ -101,8 +101,18 @@ const debtsContext = ({ state, run: { account } }: Place) => ({
 })
 const chosenDebts = ({ run }: Place) => (run.values.debts ?? []) as Given[]
 
+const receiptsContext = (place: Place) => ({
+  balance: sumOf(chosenDebts(place), 'balance'),
+  receipts: chosenDebts(place).map(({ balance, client_number, external_id }) => ({
+    id: external_id,
+    cuenta_id: client_number,
+    saldo: balance,
+  })),
+})
+
 const PAYMENT_TYPES = [
   ['mercadopago', 'Mercado Pago'],
+  ['pluspagos', 'PlusPagos'],
   ['pago_total', 'Cupón por el total'],
   ['pago_parcial', 'Cupón por una parte'],
 ].map(([value, description], index) => ({ id: index + 1, value, configuration: { description } }))
@@ -176,22 +186,12 @@ export const sampleWorkflows = (): BackendWorkflow[] => [
           payment_types: PAYMENT_TYPES,
         }),
         next: ({ payment_type: type }) => {
-          if (type === 'mercadopago') return 'checkout'
+          if (type === 'mercadopago' || type === 'pluspagos') return type
           return type === 'pago_parcial' ? 'part' : 'coupon'
         },
       },
-      checkout: {
-        name: 'Mercado Pago',
-        code: 'redirect_mercadopago',
-        context: (place) => ({
-          balance: sumOf(chosenDebts(place), 'balance'),
-          receipts: chosenDebts(place).map(({ balance, client_number, external_id }) => ({
-            id: external_id,
-            cuenta_id: client_number,
-            saldo: balance,
-          })),
-        }),
-      },
+      mercadopago: { name: 'Mercado Pago', code: 'redirect_mercadopago', context: receiptsContext },
+      pluspagos: { name: 'PlusPagos', code: 'redirect_pluspagos', context: receiptsContext },
       part: {
         name: 'Pagá una parte',
         code: 'pago_parcial',

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useId, useState } from 'react'
 import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { destroy, getFormValues, hasSubmitFailed, isInvalid, submit } from 'redux-form'
 
-import { StepForm } from '@app/components/payments/steps/form'
+import { StepForm } from '@app/components/forms/StepForm'
 import { ServerFields } from '@app/components/serverForm/ServerFields'
 import { Workflow } from '@app/components/Workflow'
 import { CUSTOM_WORKFLOW_FORM, WORKFLOW_FORM } from '@app/config/constants'

@@ -35,37 +35,34 @@ export const toClientNumber = (nis: string | number | undefined): string =>
 const inCents = (amounts: readonly (number | undefined)[]) =>
   amounts.reduce<number>((sum, amount) => sum + Math.round(Number(amount ?? 0) * 100), 0) / 100
 
-function getTotalAmount(
-  context: WorkflowContext,
-  supply: SupplyData | null,
-  debt: SupplyDebt | null,
-  code: string,
-): number | undefined {
+type Known = { context: WorkflowContext; supply: SupplyData | null; debt: SupplyDebt | null; code: string }
+
+/** A reconnection asks for neither guarantees nor remainders. */
+const getAccountReceipts = ({ code, debt }: Known): SupplyReceipt[] =>
+  (debt?.Recibos ?? []).filter(({ Categoria }) => code !== RECONNECTION || Categoria === TICKET)
+
+function getTotalAmount(known: Known): number | undefined {
+  const { code, context, debt, supply } = known
   if (supply) {
     const paysCustomer = code === CHANGE_HOLDER || code === RECONNECTION
     return inCents([supply.DeudaConsolidadaSuministro, paysCustomer ? supply.DeudaCliente : 0])
   }
   if (!debt) return undefined
-  // A reconnection asks for neither guarantees nor remainders.
-  const receipts = (debt.Recibos ?? []).filter(
-    ({ Categoria }) => code !== RECONNECTION || Categoria === TICKET,
-  )
-  return inCents([...receipts.map(({ SALDO }) => SALDO), context.claimable_debt_response?.debt?.Deuda])
+  const owed = getAccountReceipts(known).map(({ SALDO }) => SALDO)
+  return inCents([...owed, context.claimable_debt_response?.debt?.Deuda])
 }
 
-function getReceipts(
-  context: WorkflowContext,
-  supply: SupplyData | null,
-  debt: SupplyDebt | null,
-  code: string,
-): SupplyReceipt[] {
-  const ofAccount = debt?.Recibos ?? []
-  const ofSupply = supply?.RecibosSuministro ?? []
-  if (code === TERMINATE_SUPPLY) return ofAccount.length > 0 ? ofAccount : ofSupply
-  if (code !== CHANGE_HOLDER && code !== RECONNECTION) return []
+/** Without supply data these are the very receipts that the amount is the sum of: nothing else may count as paid. */
+function getReceipts(known: Known): SupplyReceipt[] {
+  const { code, context, debt, supply } = known
+  const isTermination = code === TERMINATE_SUPPLY
+  if (!isTermination && code !== CHANGE_HOLDER && code !== RECONNECTION) return []
   const claimable = context.claimable_debt_response?.body?.receipts ?? []
-  const owed = debt?.Recibos ? [...ofAccount, ...claimable] : []
-  return owed.length > 0 ? owed : [...ofSupply, ...(supply?.RecibosCliente ?? [])]
+  if (!supply) return debt ? [...getAccountReceipts(known), ...claimable] : []
+
+  const owed = debt?.Recibos ? [...debt.Recibos, ...(isTermination ? [] : claimable)] : []
+  const { RecibosCliente: ofCustomer = [], RecibosSuministro: ofSupply = [] } = supply
+  return owed.length > 0 ? owed : [...ofSupply, ...(isTermination ? [] : ofCustomer)]
 }
 
 export function getPaymentDataByProcedure(
@@ -73,10 +70,10 @@ export function getPaymentDataByProcedure(
   debt: SupplyDebt | null,
   code: string,
 ): ProcedureDebt {
-  const supply = readSupplyData(context)
+  const known = { code, context, debt, supply: readSupplyData(context) }
   return {
-    totalAmount: getTotalAmount(context, supply, debt, code),
-    bills: getReceipts(context, supply, debt, code).map(({ ID_RECIBO, NIS, SALDO }) => ({
+    totalAmount: getTotalAmount(known),
+    bills: getReceipts(known).map(({ ID_RECIBO, NIS, SALDO }) => ({
       external_id: ID_RECIBO,
       client_number: String(NIS),
       amount: SALDO,

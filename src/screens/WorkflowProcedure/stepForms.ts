@@ -11,6 +11,7 @@ import { PartialPayment } from './steps/PartialPayment'
 import { PaymentCoupon } from './steps/PaymentCoupon'
 import { PaymentForm } from './steps/PaymentForm'
 import { PaymentType } from './steps/PaymentType'
+import { PlusPagos } from './steps/PlusPagos'
 import { ProductSelection } from './steps/ProductSelection'
 import { Unavailable } from './steps/Unavailable'
 import type { StepFormProps } from './types'
@@ -29,7 +30,7 @@ export const STEP_FORMS: Readonly<Record<string, ComponentType<StepFormProps> | 
   [CODES.PAYMENT_ERROR]: undefined,
   [CODES.WORKFLOW_PAYMENT_FORM]: PaymentForm,
   [CODES.MERCADOPAGO_PAYMENT]: MercadoPago,
-  [CODES.PLUSPAGOS]: Unavailable,
+  [CODES.PLUSPAGOS]: PlusPagos,
   [CODES.DAMAGE_APPLIANCES]: DamagedAppliances,
 }
 

@@ -4,6 +4,7 @@ import { useState } from 'react'
 
 import { UtilityConfiguration } from '@app/config'
 import { buildKeys } from '@app/config/buildKeys'
+import { CLAIM } from '@app/config/constants'
 import { t, type TextKey } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
 import {
@@ -26,7 +27,7 @@ import { useAccountRefresh } from './useAccountRefresh'
 import { type GatewayPage, useGatewayPage } from './useGatewayPage'
 import { createRequestWatch } from './watch'
 
-type Payment = { amount: number; items: readonly PaymentItem[] }
+type Payment = { amount: number; items: readonly PaymentItem[]; origin?: string }
 
 type Gateway = {
   /** What reports call it. */
@@ -59,10 +60,10 @@ function usePaymentWatch(name: string, { amount = 0, ...ending }: PaymentGateway
 
 const payAt = ({ advice, describe, key, name, prepare, writePage }: Gateway) =>
   function GatewayPayment(props: PaymentGatewayProps) {
-    const { amount = 0, debtPayment, debts } = props
+    const { amount = 0, debtPayment, debts, origin } = props
     const email = useAppSelector((state) => state.auth.currentUser?.email)
     const [prepared] = useState(prepare)
-    const payment = { amount, items: debts ?? [] }
+    const payment = { amount, items: debts ?? [], origin }
     const html = useGatewayPage({
       debtPayment,
       request: debts && { gateway: key, items: debts, email, ...describe?.(payment) },
@@ -102,10 +103,15 @@ export const PlusPagosPayment = payAt({
   name: 'PlusPagos',
   key: PAYMENT_PLUSPAGOS,
   advice: 'PaymentWorkflow:plusPagosRedirection',
-  describe: ({ amount, items }) => ({ items: paymentItemsMapper(items), totalAmount: amount }),
+  describe: ({ amount, items, origin }) => ({
+    items: paymentItemsMapper(items),
+    origin,
+    totalAmount: amount,
+  }),
   prepare: fetchIp,
-  writePage: async ({ external_payment_id: id }, { amount, items }, ip) =>
-    id && generatePlusPagosFormData(id, amount.toFixed(2), items, (await ip) ?? ''),
+  // The way back knows claims alone.
+  writePage: async ({ external_payment_id: id }, { amount, items, origin }, ip) =>
+    id && generatePlusPagosFormData(id, amount.toFixed(2), items, (await ip) ?? '', origin && CLAIM),
 })
 
 /** Sencillito's own page finds the debt by the client number: it is told neither an amount nor a way back. */

@@ -8,6 +8,8 @@ export type PaymentGatewayProps = {
   amount?: number
   /** The items are debts of the account: they are asked for once more before paying. */
   debtPayment?: boolean
+  /** What the payment belongs to, where it isn't the payment flow. */
+  origin?: string
 } & PaymentEnding
 
 /** Where a payment that succeeded leads, and the surveys that follow it. */

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { useState } from 'react'
 
 import { DamagedAppliancesField } from '@app/components/damagedAppliances'
-import { StepForm } from '@app/components/payments/steps/form'
+import { StepForm } from '@app/components/forms/StepForm'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { FieldRule } from '@forms/types'

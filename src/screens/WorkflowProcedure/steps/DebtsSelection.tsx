@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Field, formValueSelector } from 'redux-form'
 
 import { calculateSelectedBalance } from '@app/components/debts/selection'
-import { StepForm } from '@app/components/payments/steps/form'
+import { StepForm } from '@app/components/forms/StepForm'
 import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { UtilityConfiguration } from '@app/config'
 import { DebtsSelectionList } from '@app/screens/PaymentWorkflow/DebtsSelection/DebtsSelectionList'

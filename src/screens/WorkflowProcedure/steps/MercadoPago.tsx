@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 
 import { NoResults } from '@app/components/NoResults'
 import { GatewayLoading } from '@app/components/payments/gateway/GatewayLoading'
@@ -14,6 +14,7 @@ import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppThunk } from '@app/store/types'
 
+import { getReceiptItems } from '../receipts'
 import type { StepFormProps } from '../types'
 
 /** How it ended is known only where the gateway has led back to the app, which has told it then. */
@@ -27,8 +28,9 @@ export function MercadoPago({ context, setFrame, workflow }: StepFormProps) {
   const dispatch = useAppDispatch()
   const email = useAppSelector((state) => state.auth.currentUser?.email)
   const accountId = useAppSelector((state) => state.workflows.accountId)
-  const { balance: amount, receipts = [] } = context
-  const isPayable = Boolean(amount) && receipts.length > 0 && accountId !== undefined
+  const { balance: amount } = context
+  const [debts] = useState(() => getReceiptItems(context))
+  const isPayable = debts.length > 0 && accountId !== undefined
   const isOpen = useIsOpen()
   const hasStarted = useRef(false)
   useAccountRefresh()
@@ -38,11 +40,6 @@ export function MercadoPago({ context, setFrame, workflow }: StepFormProps) {
     if (!isPayable || hasStarted.current) return
     hasStarted.current = true
     dispatch(snackbar.hide())
-    const debts = receipts.map(({ cuenta_id, id, saldo }) => ({
-      amount: saldo,
-      client_number: String(cuenta_id),
-      id,
-    }))
     void dispatch(
       paymentActions.processPaymentMercadoPago(
         { accountId, amount, debts, email },
@@ -58,7 +55,7 @@ export function MercadoPago({ context, setFrame, workflow }: StepFormProps) {
         },
       ),
     )
-  }, [accountId, amount, dispatch, email, isOpen, isPayable, navigation, receipts, setFrame, workflow])
+  }, [accountId, amount, debts, dispatch, email, isOpen, isPayable, navigation, setFrame, workflow])
 
   return isPayable ? (
     <GatewayLoading advice={t('PaymentWorkflow:mercadopagoPaymentAdvice')} />

@@ -4,7 +4,7 @@ import { formValueSelector } from 'redux-form'
 
 import { TextField } from '@app/components/forms/fields'
 import { asLabel, formatMoney, NumberWithSuperIndex } from '@app/components/formatting'
-import { StepForm } from '@app/components/payments/steps/form'
+import { StepForm } from '@app/components/forms/StepForm'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import { useAppSelector } from '@app/store/hooks'

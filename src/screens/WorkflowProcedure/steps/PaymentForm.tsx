@@ -7,7 +7,8 @@ import { NoResults } from '@app/components/NoResults'
 import { asLabel, formatMoney } from '@app/components/formatting'
 import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
 import { useAccountRefresh } from '@app/components/payments/gateway/useAccountRefresh'
-import { type CardFormValues, getCardToPay, StepForm } from '@app/components/payments/steps/form'
+import { StepForm } from '@app/components/forms/StepForm'
+import { type CardFormValues, getCardToPay } from '@app/components/payments/steps/form'
 import { useIsOpen } from '@app/components/payments/steps/guards'
 import { SummaryTable } from '@app/components/payments/steps/SummaryTable'
 import { UtilityConfiguration } from '@app/config'
@@ -20,6 +21,7 @@ import { PAYMENT_DECIDIR, PAYMENT_MACRO, PAYMENT_ORIGIN_PROCEDURES } from '@app/
 import type { WorkflowResponse } from '@app/services/workflowsService'
 import { customProceduresActionCreators } from '@app/store/customProcedures/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { type PaymentEnd, workflowsActionCreators } from '@app/store/workflows/actions'
 import { paidResponses } from '@app/store/workflows/paidResponses'
 import { QVLoading, QVStatusMessage } from '@kit'
@@ -72,6 +74,7 @@ function Due({ due, form, onEnd, payer, setFrame, workflow }: DueProps) {
     const card = gateway === PAYMENT_DECIDIR ? getCardToPay(values as CardFormValues) : undefined
     if (isBusy.current || (gateway === PAYMENT_DECIDIR && !card)) return
     isBusy.current = true
+    dispatch(snackbar.hide())
     setIsChecking(true)
     let hasEnded = false
     if ((await dispatch(isStillDue({ debt, due, gateway, workflow }))) && isOpen.current) {

@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { StepForm } from '@app/components/payments/steps/form'
+import { StepForm } from '@app/components/forms/StepForm'
 import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { ServerFields } from '@app/components/serverForm/ServerFields'
 import type { FormField } from '@app/services/formTypes'
