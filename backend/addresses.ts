@@ -14,36 +14,38 @@ const QUILMES = {
   administrative_area_level_3: 'Quilmes',
 }
 
-export const addressesPart = definePart('addresses', (): { premises: Premise[] } => ({
-  premises: [
-    {
-      premise_external_id: '3301',
-      person_external_id: 'PER-5012',
-      address: 'Av. Mitre 1480',
-      complete_address: {
-        ...QUILMES,
-        street: 'Av. Mitre',
-        street_number: '1480',
-        coordinates: { latitude: -34.7203, longitude: -58.2546 },
-        alias: 'Casa',
-        floor: '2',
-        home: 'B',
-        reference: 'Portón verde',
-      },
+export const samplePremises: [Premise, Premise] = [
+  {
+    premise_external_id: '3301',
+    person_external_id: 'PER-5012',
+    address: 'Av. Mitre 1480',
+    complete_address: {
+      ...QUILMES,
+      street: 'Av. Mitre',
+      street_number: '1480',
+      coordinates: { latitude: -34.7203, longitude: -58.2546 },
+      alias: 'Casa',
+      floor: '2',
+      home: 'B',
+      reference: 'Portón verde',
     },
-    {
-      premise_external_id: '3302',
-      person_external_id: 'PER-5012',
-      address: 'Rivadavia 325',
-      complete_address: {
-        ...QUILMES,
-        street: 'Rivadavia',
-        street_number: '325',
-        coordinates: { latitude: -34.7222, longitude: -58.2578 },
-        alias: 'Trabajo',
-      },
+  },
+  {
+    premise_external_id: '3302',
+    person_external_id: 'PER-5012',
+    address: 'Rivadavia 325',
+    complete_address: {
+      ...QUILMES,
+      street: 'Rivadavia',
+      street_number: '325',
+      coordinates: { latitude: -34.7222, longitude: -58.2578 },
+      alias: 'Trabajo',
     },
-  ],
+  },
+]
+
+export const addressesPart = definePart('addresses', () => ({
+  premises: structuredClone(samplePremises) as Premise[],
 }))
 
 /** An empty area travels as this character. */

@@ -1,5 +1,5 @@
 /** Products that are delivered at home, and their orders. */
-import { addressesPart, type Premise } from './addresses'
+import { addressesPart, type Premise, samplePremises } from './addresses'
 import { ApiError, type BackendState, definePart, type Routes } from './core'
 
 const PRODUCTS = [
@@ -48,9 +48,8 @@ const line = (id: number, quantity: number): Line => {
 
 const CASH = { code: 'cash', name: 'Efectivo' }
 
-export const ordersPart = definePart('orders', (state) => {
-  const { calendar } = state
-  const [home, work] = state.get(addressesPart).premises as [Premise, Premise]
+export const ordersPart = definePart('orders', ({ calendar }) => {
+  const [home, work] = samplePremises
   const order = (
     order_id: number,
     status: Status,

@@ -10,12 +10,24 @@ export type { MapMarker, MapProps, Point, Region } from './types'
 /** The system's map ends the app when it is drawn without its key. */
 export const hasMaps = buildExtra.hasMaps === true
 
-export function Map({ region, onRegionChange, markers = [], polygon, onLongPress, style }: MapProps) {
+export function Map({
+  region,
+  onRegionChange,
+  isStill = false,
+  markers = [],
+  polygon,
+  onLongPress,
+  style,
+}: MapProps) {
   if (!hasMaps) return null
   return (
     <MapView
       showsUserLocation
+      pitchEnabled={!isStill}
       region={region}
+      rotateEnabled={!isStill}
+      scrollEnabled={!isStill}
+      zoomEnabled={!isStill}
       showsCompass={false}
       showsMyLocationButton={false}
       style={style}

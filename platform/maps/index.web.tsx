@@ -23,7 +23,15 @@ const lines = (from: number, to: number) => {
   )
 }
 
-export function Map({ region, onRegionChange, markers = [], polygon, onLongPress, style }: MapProps) {
+export function Map({
+  region,
+  onRegionChange,
+  isStill = false,
+  markers = [],
+  polygon,
+  onLongPress,
+  style,
+}: MapProps) {
   const press = useRef<{ x: number; y: number; timer: ReturnType<typeof setTimeout> } | undefined>(undefined)
   const west = region.longitude - region.longitudeDelta / 2
   const north = region.latitude + region.latitudeDelta / 2
@@ -49,7 +57,7 @@ export function Map({ region, onRegionChange, markers = [], polygon, onLongPress
     const { timer, x, y } = press.current
     clearTimeout(timer)
     press.current = undefined
-    if (Math.hypot(clientX - x, clientY - y) < STILL) return
+    if (isStill || Math.hypot(clientX - x, clientY - y) < STILL) return
     const { height, width } = currentTarget.getBoundingClientRect()
     const next: Region = {
       ...region,

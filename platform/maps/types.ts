@@ -17,6 +17,8 @@ export type MapProps = {
   region: Region
   /** Told once the customer has moved the map. */
   onRegionChange?: (region: Region) => void
+  /** The customer can't move it. */
+  isStill?: boolean
   markers?: readonly MapMarker[]
   /** An area to be outlined. */
   polygon?: { points: readonly Point[]; strokeColor?: string; fillColor?: string }

@@ -231,6 +231,26 @@ const signedInScreens: Screens = {
     'EnergyTips',
     () => (require('../screens/EnergyTips') as typeof import('../screens/EnergyTips')).EnergyTips,
   ),
+  AddressList: screen(
+    'AddressList',
+    () => (require('../screens/AddressList') as typeof import('../screens/AddressList')).AddressList,
+  ),
+  AddressSelectionList: screen(
+    'AddressSelectionList',
+    () =>
+      (require('../screens/AddressSelectionList') as typeof import('../screens/AddressSelectionList'))
+        .AddressSelectionList,
+  ),
+  AddressSelector: screen(
+    'AddressSelector',
+    () =>
+      (require('../screens/AddressSelector') as typeof import('../screens/AddressSelector')).AddressSelector,
+  ),
+  AddressWorkflow: screen(
+    'AddressWorkflow',
+    () =>
+      (require('../screens/AddressWorkflow') as typeof import('../screens/AddressWorkflow')).AddressWorkflow,
+  ),
   AboutUs: screen(
     'AboutUs',
     () => (require('../screens/AboutUs') as typeof import('../screens/AboutUs')).AboutUs,

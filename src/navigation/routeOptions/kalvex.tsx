@@ -34,6 +34,9 @@ export const kalvexRouteOptions = (): RouteOptionsTable => ({
       'AccountNotificationPreferences',
       'AccountSelectionList',
       'AccountsAdministration',
+      'AddressList',
+      'AddressSelectionList',
+      'AddressSelector',
       'AlternativePhones',
       'ApplianceLoad',
       'CategoryEdition',
@@ -85,7 +88,14 @@ export const kalvexRouteOptions = (): RouteOptionsTable => ({
     headerShown: false,
   })),
   ...entriesFor(
-    ['CommercialClaim', 'ConsumptionSimulator', 'OnBoarding', 'RegistrationSteps', 'TensionLevels'],
+    [
+      'AddressWorkflow',
+      'CommercialClaim',
+      'ConsumptionSimulator',
+      'OnBoarding',
+      'RegistrationSteps',
+      'TensionLevels',
+    ],
     () => ({ headerShown: false }),
   ),
   ...entriesFor(

@@ -7,7 +7,7 @@ import { userConfigStorage } from '@app/services/storage'
 import { findPlaceDetails } from '@platform/placeSearch'
 
 import { getErrorMessage, getSuccessMessage } from '../messages'
-import { beginRequest } from '../newest'
+import { abandonRequest, beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk, RootState } from '../types'
 import { trackUserEvent } from '../userEvents'
@@ -80,6 +80,8 @@ const updateCurrentAddress =
     callback?.()
   }
 
+const LOOKUP = 'address/coordinates'
+
 /** Takes the address of a place that the place search has predicted. */
 const getCoordinates =
   (
@@ -91,9 +93,15 @@ const getCoordinates =
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const target = 'currentAddress'
+    const isNewest = beginRequest(LOOKUP)
     dispatch({ type: actions.GET_COORDINATES, target })
     const place = await findPlaceDetails(address)
 
+    if (!isNewest()) {
+      dispatch({ type: actions.GET_COORDINATES_FAILURE, target, payload: null })
+      failureCallback?.()
+      return
+    }
     if (!place) {
       const message = t('QvMapView:commonError')
       dispatch(snackbar.displayError(message))
@@ -237,6 +245,12 @@ export const trackNewAddress = () =>
     properties: mixpanelDynamicData(),
   })
 
+/** Ends the work on an address; a place that is still being looked up no longer belongs to anything. */
+const cleanCurrentAddress = (): AppThunk => (dispatch) => {
+  abandonRequest(LOOKUP)
+  dispatch({ type: actions.CLEAN_CURRENT_ADDRESS, target: 'currentAddress' })
+}
+
 export const actionCreators = {
   getAddresses,
   addAddress,
@@ -244,5 +258,5 @@ export const actionCreators = {
   deleteAddress,
   getCoordinates,
   updateCurrentAddress,
-  cleanCurrentAddress: () => ({ type: actions.CLEAN_CURRENT_ADDRESS, target: 'currentAddress' }),
+  cleanCurrentAddress,
 }
