@@ -62,6 +62,14 @@ if (UtilityConfiguration.chargingLocations.platform) {
   })
 }
 
+if (UtilityConfiguration.orders.enabled) {
+  tabs.splice(1, 0, {
+    id: 6,
+    name: ROUTES.Orders,
+    getComponent: () => (require('../screens/Orders') as typeof import('../screens/Orders')).Orders,
+  })
+}
+
 const shortcuts: ShortcutSheetGroup[] = [
   {
     title: t('Shortcuts:comercialTitle'),

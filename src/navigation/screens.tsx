@@ -231,6 +231,10 @@ const signedInScreens: Screens = {
     'EnergyTips',
     () => (require('../screens/EnergyTips') as typeof import('../screens/EnergyTips')).EnergyTips,
   ),
+  Orders: screen(
+    'Orders',
+    () => (require('../screens/Orders') as typeof import('../screens/Orders')).Orders,
+  ),
   AddressList: screen(
     'AddressList',
     () => (require('../screens/AddressList') as typeof import('../screens/AddressList')).AddressList,
@@ -588,7 +592,6 @@ const signedInScreens: Screens = {
       (require('../screens/WorkflowProcedure') as typeof import('../screens/WorkflowProcedure'))
         .WorkflowProcedure,
   ),
-  UserCase: screen('UserCase', () => (require('../screens/Case') as typeof import('../screens/Case')).Case),
   UserCase: screen('UserCase', () => (require('../screens/Case') as typeof import('../screens/Case')).Case),
   Survey: screen('Survey', () => (require('../screens/Survey') as typeof import('../screens/Survey')).Survey),
   UserForm: screen('UserForm', userForm),

@@ -418,7 +418,12 @@ const orders = {
       'Tuve que salir de mi casa',
       'Otro',
     ],
-    carouselBanner: { enabled: false, code: '1', indexIndicator: 'bottom', loop: true },
+    carouselBanner: {
+      enabled: false,
+      code: '1',
+      indexIndicator: setting<'top' | 'bottom'>('bottom'),
+      loop: true,
+    },
     detail: { refreshInterval: 20000, states: setting<OrderState[]>([]), version: setting<Version>('V0') },
     distanceWarningThreshold: 1000,
     groupOrdersHistory: true,

@@ -46,6 +46,8 @@ export const topbarRoutesConfig: Record<string, TopbarRouteConfig> = {
   },
   // A charge belongs to no account.
   ChargingLocationsMap: { bottomLeft: null },
+  // Orders go to addresses of their own.
+  Orders: { bottomLeft: null },
   Dashboard: home,
   Home: home,
   ConsumptionHistory: { ...onTab, noBottomComponentsWithoutAccounts: true },

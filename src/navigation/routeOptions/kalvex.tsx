@@ -147,6 +147,7 @@ export const kalvexRouteOptions = (): RouteOptionsTable => ({
   Dashboard: { icon: 'EnergyIconHome' },
   NewProcedure: titled('NewProcedure', { freezeOnBlur: true }),
   Procedures: { tabBarLabel: t('App:Procedures') },
+  Orders: titled('Orders', { icon: 'IconPackage' }),
   ProceduresTab: { icon: 'IconReceipt' },
   Profile: { icon: 'IconUser' },
   Shortcuts: {

@@ -205,6 +205,7 @@ export const OUTLINE_ICONS = {
   IconNumber3: icon(() => require('@tabler/icons-react-native/IconNumber3')),
   IconNumber4: icon(() => require('@tabler/icons-react-native/IconNumber4')),
   IconNumber5: icon(() => require('@tabler/icons-react-native/IconNumber5')),
+  IconPackage: icon(() => require('@tabler/icons-react-native/IconPackage')),
   IconPaperclip: icon(() => require('@tabler/icons-react-native/IconPaperclip')),
   IconPencil: icon(() => require('@tabler/icons-react-native/IconPencil')),
   IconPercentage: icon(() => require('@tabler/icons-react-native/IconPercentage')),
