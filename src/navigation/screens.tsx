@@ -231,10 +231,7 @@ const signedInScreens: Screens = {
     'EnergyTips',
     () => (require('../screens/EnergyTips') as typeof import('../screens/EnergyTips')).EnergyTips,
   ),
-  Orders: screen(
-    'Orders',
-    () => (require('../screens/Orders') as typeof import('../screens/Orders')).Orders,
-  ),
+  Orders: screen('Orders', () => (require('../screens/Orders') as typeof import('../screens/Orders')).Orders),
   AddressList: screen(
     'AddressList',
     () => (require('../screens/AddressList') as typeof import('../screens/AddressList')).AddressList,

@@ -27,7 +27,8 @@ export async function getCurrentAddress(
   premises: readonly Premise[],
   currentAddress: AddressDraft,
 ): Promise<AddressDraft> {
-  const id = await userConfigStorage.getCurrentAddress()
+  // A device that can't tell what was chosen knows no choice.
+  const id = await userConfigStorage.getCurrentAddress().catch(() => null)
   const remembered = premises.find((premise) => String(premise.premise_external_id) === id)
   if (remembered) return remembered
   return Object.keys(currentAddress).length > 0 ? currentAddress : (premises[0] ?? {})
