@@ -1,6 +1,5 @@
-/** Accounts and everything that hangs on one: association, balance, debts, alerts, groups, delegations. */
-import { ApiError, type BackendState, definePart, raw, type Routes } from './core'
-import { cutMapPage } from './cutMapPage'
+/** Accounts: how they are associated, what they owe, and what the distributor has to say of them. */
+import { ApiError, type BackendState, definePart, type Routes } from './core'
 import {
   type BackendAccount,
   type BackendDebt,
@@ -14,23 +13,9 @@ import {
   type Supply,
   USUAL_ACCOUNT,
 } from './sampleAccounts'
-import { type BackendUser, findUser, usersPart } from './users'
+import { type BackendUser, findUser, SAMPLE_USER, usersPart } from './users'
 
 export * from './sampleAccounts'
-
-const SAMPLE_USER = 5012
-
-type Group = { group_id: number; group_name: string; client_numbers: string[] }
-type Delegate = {
-  client_number: string
-  email: string
-  first_name: string
-  last_name: string
-  document_type: string
-  document_number: number
-  relationship: string
-  profile: string
-}
 
 export const accountsPart = definePart('accounts', ({ calendar }) => ({
   /** By user id, in display order. */
@@ -42,52 +27,13 @@ export const accountsPart = definePart('accounts', ({ calendar }) => ({
   /** The parts of debts that were paid by themselves. */
   paidSubconcepts: new Set<string>(),
   supplies: sampleSupplies(),
-  groups: new Map<number, Group[]>([
-    [SAMPLE_USER, [{ group_id: 1, group_name: 'Trabajo', client_numbers: ['10-1001002', '10-1001005'] }]],
-  ]),
-  delegates: new Map<number, Delegate[]>([
-    [
-      CONSORCIO,
-      [
-        {
-          client_number: '10-1001005',
-          email: 'lucia.ferreyra@example.com',
-          first_name: 'LUCÍA FERREYRA',
-          last_name: '',
-          document_type: 'dni',
-          document_number: 28456123,
-          relationship: 'Titular',
-          profile: '3',
-        },
-        {
-          client_number: '10-1001005',
-          email: 'hernan.paz@example.com',
-          first_name: 'HERNÁN PAZ',
-          last_name: '',
-          document_type: 'dni',
-          document_number: 25111987,
-          relationship: 'Representante',
-          profile: '2',
-        },
-        {
-          client_number: '10-1001005',
-          email: 'irene.vidal@example.com',
-          first_name: 'IRENE VIDAL',
-          last_name: '',
-          document_type: 'dni',
-          document_number: 33445120,
-          relationship: 'Otro',
-          profile: '3',
-        },
-      ],
-    ],
-  ]),
 }))
 
 const roundToCents = (amount: number) => Math.round(amount * 100) / 100
-const sum = (amounts: readonly number[]) => roundToCents(amounts.reduce((total, one) => total + one, 0))
+export const sum = (amounts: readonly number[]) =>
+  roundToCents(amounts.reduce((total, one) => total + one, 0))
 
-const balanceOf = (state: BackendState, accountId: number): number =>
+export const balanceOf = (state: BackendState, accountId: number): number =>
   sum(debtsOf(state, accountId).map(({ balance }) => balance))
 
 const withBalance = (state: BackendState, account: BackendAccount): BackendAccount => ({
@@ -234,14 +180,7 @@ function matches(supply: Supply, criteria: Record<string, unknown>): boolean {
   )
 }
 
-const OUTAGE_STAGES = [
-  { status: 'reported', status_description: 'Recibimos el reclamo' },
-  { status: 'on_the_way', status_description: 'La cuadrilla está en camino' },
-  { status: 'repairing', status_description: 'Estamos reparando la falla' },
-  { status: 'solved', status_description: 'El servicio fue restablecido' },
-]
-
-export function accounts({ app, on, state }: Routes) {
+export function accounts({ on, state }: Routes) {
   const data = () => state.get(accountsPart)
 
   // For whoever tries the app out: somebody new, and somebody who manages a whole town.
@@ -422,7 +361,7 @@ export function accounts({ app, on, state }: Routes) {
     },
   )
 
-  // Executive and technical status
+  // Executive
 
   on('GET', '/api/v1/accounts/:id/account_executive', { job: true }, ({ userId, params }) => {
     const { id } = findAccount(state, userId, params.id)
@@ -432,193 +371,5 @@ export function accounts({ app, on, state }: Routes) {
       contact_center_phone: '0800 555 0199',
       working_schedule: id === CONSORCIO ? 'Lunes a viernes de 8 a 16' : null,
     }
-  })
-
-  app.get<{ Querystring: { cliente?: string } }>('/peers/cut_map', ({ query }, reply) =>
-    raw(reply, 'text/html; charset=utf-8', cutMapPage(query.cliente ?? '')),
-  )
-
-  on('GET', '/api/v1/accounts/:id/technical_status', { job: true }, ({ userId, params }) => {
-    const { id } = findAccount(state, userId, params.id)
-    const { calendar } = state
-    if (id === LOCAL)
-      return {
-        outage: {
-          active: true,
-          outage_type: 'unplanned',
-          outage_type_label: 'Corte imprevisto',
-          outage_description: 'Una falla en la red de media tensión afecta a tu zona.',
-          started_at: calendar.moment(0, '06:40:00'),
-          completion_at: 'Hoy a las 18:30 h',
-          affected_user_amount: 412,
-          last_update_at: calendar.moment(0, '08:15:00'),
-          status_detail: {
-            ...OUTAGE_STAGES[1],
-            status_label: 'En camino',
-            status_historic: OUTAGE_STAGES,
-          },
-          additional_information: [{ key: 'crew', label: 'Cuadrilla', value: 'Quilmes 12' }],
-        },
-      }
-    if (id === CONSORCIO)
-      return {
-        outage: {
-          active: false,
-          outage_type: 'planned',
-          outage_type_label: 'Corte programado',
-          outage_description: 'Vamos a cambiar un transformador de tu cuadra.',
-          started_at: calendar.moment(3, '09:00:00'),
-          completion_at: 'El mismo día a las 13 h',
-          affected_user_amount: 96,
-          last_update_at: calendar.moment(-1, '17:00:00'),
-        },
-      }
-    return { outage: {} }
-  })
-
-  // Groups
-
-  const groupsOf = (userId: number) => data().groups.get(userId) ?? []
-  const totalOf = (list: readonly BackendAccount[]) => sum(list.map(({ id }) => balanceOf(state, id)))
-  const nameGroups = (userId: number, groups: Group[]) => {
-    data().groups.set(userId, groups)
-    for (const account of accountsOf(state, userId)) {
-      account.groups_names = groups
-        .filter(({ client_numbers }) => client_numbers.includes(account.client_number))
-        .map(({ group_name }) => group_name)
-    }
-  }
-
-  on('GET', '/api/v2/accounts/groups', { job: true }, ({ userId }) => {
-    const list = accountsOf(state, userId)
-    return {
-      total_accounts: list.length,
-      total_balance: totalOf(list),
-      groups: groupsOf(userId).map((group) => {
-        const members = list.filter(({ client_number }) => group.client_numbers.includes(client_number))
-        return {
-          ...group,
-          account_ids: members.map(({ id }) => id),
-          total_accounts: members.length,
-          total_balance: totalOf(members),
-        }
-      }),
-    }
-  })
-
-  on(
-    'POST',
-    '/api/v2/accounts/groups',
-    { job: true, body: { group_name: 'text', client_numbers: 'list' } },
-    ({ userId, body }) => {
-      const group = {
-        group_id: state.nextId(),
-        group_name: body.group_name,
-        client_numbers: body.client_numbers.map(String),
-      }
-      nameGroups(userId, [...groupsOf(userId), group])
-      return { message: 'Creamos el grupo.' }
-    },
-  )
-
-  on(
-    'PUT',
-    '/api/v2/accounts/groups',
-    { job: true, body: { group_id: 'int', group_name: 'text', client_numbers: 'list' } },
-    ({ userId, body }) => {
-      const { group_id, group_name } = body
-      if (!groupsOf(userId).some((group) => group.group_id === group_id))
-        throw new ApiError(404, 'not_found', 'No encontramos ese grupo.')
-      const changed = { group_id, group_name, client_numbers: body.client_numbers.map(String) }
-      nameGroups(
-        userId,
-        groupsOf(userId).map((group) => (group.group_id === group_id ? changed : group)),
-      )
-      return { message: 'Guardamos los cambios del grupo.' }
-    },
-  )
-
-  on('DELETE', '/api/v2/accounts/groups', { job: true, query: { group_id: 'int' } }, ({ userId, query }) => {
-    nameGroups(
-      userId,
-      groupsOf(userId).filter(({ group_id }) => group_id !== query.group_id),
-    )
-    return { message: 'Eliminamos el grupo.' }
-  })
-
-  // Delegations
-
-  const delegatesOf = (accountId: number) => data().delegates.get(accountId) ?? []
-
-  on('GET', '/api/v1/delegations', { job: true, query: { account_id: 'int' } }, ({ userId, query }) =>
-    delegatesOf(findAccount(state, userId, query.account_id).id),
-  )
-
-  on(
-    'POST',
-    '/api/v1/delegations',
-    {
-      job: true,
-      body: {
-        first_name: 'text',
-        email: 'text',
-        document_type: 'text',
-        document_number: 'text',
-        phone: 'record?',
-        gender: 'text',
-        accounts: 'list',
-        async: 'bool?',
-      },
-    },
-    ({ userId, body }) => {
-      const given = body.accounts as { account_id: number; relationship: string; profile: string | number }[]
-      for (const { account_id, relationship, profile } of given) {
-        const { id, client_number } = findAccount(state, userId, account_id)
-        data().delegates.set(id, [
-          ...delegatesOf(id),
-          {
-            client_number,
-            email: body.email,
-            first_name: body.first_name,
-            last_name: '',
-            document_type: body.document_type,
-            document_number: Number(body.document_number),
-            relationship,
-            profile: String(profile),
-          },
-        ])
-      }
-      return { message: 'Delegamos la cuenta.' }
-    },
-  )
-
-  const people = { job: true, body: { account_id: 'int', users: 'list' } } as const
-  const isOneOf = (users: readonly unknown[]) => (delegate: Delegate) =>
-    (users as Partial<Delegate>[]).some(
-      ({ document_number }) => Number(document_number) === delegate.document_number,
-    )
-
-  on('PUT', '/api/v1/delegations', people, ({ userId, body }) => {
-    const { id } = findAccount(state, userId, body.account_id)
-    const changed = body.users as Partial<Delegate>[]
-    data().delegates.set(
-      id,
-      delegatesOf(id).map((delegate) => ({
-        ...delegate,
-        ...changed.find((one) => Number(one.document_number) === delegate.document_number),
-        document_number: delegate.document_number,
-      })),
-    )
-    return { message: 'Guardamos los cambios de la delegación.' }
-  })
-
-  on('DELETE', '/api/v1/delegations', people, ({ userId, body }) => {
-    const { id } = findAccount(state, userId, body.account_id)
-    const isGone = isOneOf(body.users)
-    data().delegates.set(
-      id,
-      delegatesOf(id).filter((delegate) => !isGone(delegate)),
-    )
-    return { message: 'Eliminamos la delegación.' }
   })
 }

@@ -1,5 +1,6 @@
 /** Cards: the gateway that turns them into tokens, and those that customers had remembered. */
 import { ApiError, type BackendState, definePart, type Routes } from './core'
+import { SAMPLE_USER } from './users'
 
 export type StoredCard = {
   token: string
@@ -18,7 +19,6 @@ type TokenizedCard = Pick<StoredCard, 'bin' | 'last_four_digits' | 'expiration_m
   paymentMethod?: string
 }
 
-const SAMPLE_USER = 5012
 /** The bank refuses these, stored and typed. */
 const REFUSED_CARD = 'card-rejected'
 export const REFUSED_NUMBER = '5299910000000009'

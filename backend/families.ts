@@ -1,3 +1,4 @@
+import { accountGroups } from './accountGroups'
 import { accounts } from './accounts'
 import { addresses } from './addresses'
 import { bills } from './bills'
@@ -8,11 +9,14 @@ import { chatbot } from './chatbot'
 import { commercialClaims } from './commercialClaims'
 import { consumption } from './consumption'
 import type { Routes } from './core'
+import { delegations } from './delegations'
+import { digitalVouchers } from './digitalVouchers'
 import { energy } from './energy'
 import { firstData } from './firstData'
 import { forms } from './forms'
 import { notifications } from './notifications'
 import { orders } from './orders'
+import { outages } from './outages'
 import { paymentPlans } from './paymentPlans'
 import { payments } from './payments'
 import { places } from './places'
@@ -30,10 +34,13 @@ export const families: ((routes: Routes) => void)[] = [
   system,
   users,
   accounts,
+  accountGroups,
+  delegations,
+  outages,
   bills,
   payments,
-  cards,
   paymentPlans,
+  cards,
   firstData,
   vouchers,
   shortcuts,
@@ -47,8 +54,9 @@ export const families: ((routes: Routes) => void)[] = [
   turns,
   addresses,
   orders,
-  chatbot,
+  digitalVouchers,
   charging,
+  chatbot,
   commercialClaims,
   places,
   workflows,

@@ -1,5 +1,6 @@
 /** Appointments at the commercial offices, and where the distributor attends. */
 import { ApiError, type BackendState, definePart, raw, type Routes } from './core'
+import { SAMPLE_USER } from './users'
 
 const CLOSING = 2
 const SLOT_MINUTES = 30
@@ -108,7 +109,7 @@ export const turnsPart = definePart('turns', ({ calendar }) => {
     turns: [
       {
         id: 8101,
-        user_id: 5012,
+        user_id: SAMPLE_USER,
         status: 'pending',
         procedure_name: 'Cambio de titularidad',
         attention_type: 'Presencial',

@@ -34,6 +34,10 @@ const CODE = '123456'
 /** The classic sign-up has room for four digits only. */
 const SHORT_CODE = '1234'
 
+/** Numbers of identity cards that are refused; the second one blocks the customer for a while. */
+const WRONG_CARD = '00000000'
+const BLOCKED_CARD = '99999999'
+
 const NOTHING_TO_ASK = {
   request_email: false,
   request_phone: false,
@@ -48,8 +52,11 @@ const EVERYTHING_TO_ASK = {
   request_document: true,
 }
 
+/** The id of the customer with whom people try the app out. */
+export const SAMPLE_USER = 5012
+
 const lucia: BackendUser = {
-  id: 5012,
+  id: SAMPLE_USER,
   external_id: 'EXT-5012',
   person_external_id: 'PER-5012',
   email: 'lucia.ferreyra@example.com',
@@ -309,6 +316,12 @@ export function users({ on, state, app }: Routes) {
       const attributes = body.user.custom_attributes as { numero_tramite?: string } | undefined
       if (!attributes?.numero_tramite)
         throw new ApiError(422, 'failed_validation', 'Ingresá el número de trámite de tu documento.')
+      if (attributes.numero_tramite === WRONG_CARD)
+        throw new ApiError(422, 'failed_validation', 'El número no coincide con tu documento.')
+      if (attributes.numero_tramite === BLOCKED_CARD)
+        throw new ApiError(422, 'failed_validation', 'Hiciste demasiados intentos. Probá de nuevo mañana.', {
+          meta: { temporarily_blocked: true },
+        })
       findUser(state, userId).custom_attributes.secondary_document_validated = true
       return { message: 'Validamos tu documento.' }
     },

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 
-import { accountsPart, CASA, CONSORCIO, LOCAL } from '../backend/accounts'
+import { CASA, CONSORCIO, LOCAL } from '../backend/accounts'
+import { delegationsPart } from '../backend/delegations'
 import { changeConfiguration } from './configuration'
 import { expect, signIn, test } from './support'
 
@@ -27,7 +28,7 @@ test('an account is shared with another person, who can be changed and removed',
   page,
 }) => {
   await changeConfiguration(page, { 'manageDelegation:{enabled:!1}': 'manageDelegation:{enabled:!0}' })
-  const delegates = () => backend.state.get(accountsPart).delegates.get(CASA) ?? []
+  const delegates = () => backend.state.get(delegationsPart).delegates.get(CASA) ?? []
   await signIn(page)
   await page.getByRole('button', { name: 'Ajustes de cuenta' }).click()
   await page.getByText('Administrar', { exact: true }).click()
@@ -84,7 +85,7 @@ test('several accounts are delegated to one person, step by step', async ({ back
   await next.click()
   await expect(page.getByText('Delegación exitosa')).toBeVisible()
 
-  const { delegates } = backend.state.get(accountsPart)
+  const { delegates } = backend.state.get(delegationsPart)
   const person = { email: 'tomas@example.com', relationship: 'Inquilino', profile: '3' }
   for (const account of [LOCAL, CONSORCIO]) expect(delegates.get(account)?.at(-1)).toMatchObject(person)
   await page.getByText('Volver al inicio').click()
@@ -102,5 +103,7 @@ test('the short form delegates the accounts that are ticked in it', async ({ bac
   await page.getByText('10-1001002 - Rivadavia 325').click()
   await page.getByRole('button', { name: 'Aceptar' }).click()
   await expect(page.getByText('Delegamos la cuenta.')).toBeVisible()
-  expect(backend.state.get(accountsPart).delegates.get(LOCAL)).toMatchObject([{ document_number: 27111222 }])
+  expect(backend.state.get(delegationsPart).delegates.get(LOCAL)).toMatchObject([
+    { document_number: 27111222 },
+  ])
 })
