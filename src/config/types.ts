@@ -344,7 +344,8 @@ export type OrderPaymentMethodConfig = {
   withOnlinePayment?: boolean
   withPolling?: boolean
   type?: string
-  flowKeys?: Record<string, string>
+  /** Texts that mark the addresses to which its page leads in the end. */
+  flowKeys?: { success?: string[]; error?: string[] }
 }
 
 /** A step of an order's way to the customer. `image` is the name of a registered picture. */

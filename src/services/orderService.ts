@@ -26,6 +26,9 @@ export type OrderSubproduct = {
   name?: string
   quantity?: number
   unit_price?: number
+  description?: string
+  discount_detail?: string | null
+  previous_price?: number | string | null
 }
 export type OrderProduct = {
   product_external_id?: Id
@@ -33,6 +36,9 @@ export type OrderProduct = {
   name?: string
   quantity?: number
   unit_price?: number
+  /** What the whole line costs: the first in a priced draft, the second in an order that was placed. */
+  amount?: number
+  total_amount?: number
   image_url?: string | null
   image_details_url?: string | null
   subproducts?: OrderSubproduct[]

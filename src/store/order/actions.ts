@@ -25,6 +25,7 @@ import { trackUserEvent } from '../userEvents'
 import { sendCreateOrderEvents, sendSimulationEvent } from './events'
 import { GATEWAY_CODES_MAPPER } from './gateways'
 import { requestMapper, responseMapper } from './mappers'
+import { paymentActionCreators } from './paymentActions'
 import { actions, type Outcome } from './types'
 
 export { actions } from './types'
@@ -208,6 +209,12 @@ const generatePaymentIdentifier =
     successCallback?.(answer.data)
   }
 
+type PaymentOptions = {
+  successCallback?: (outcome: Outcome) => void
+  /** With true, it may have been paid all the same: only the answer is missing. */
+  failureCallback?: (isUncertain: boolean) => void
+}
+
 /** Pays with the card or account that was chosen for the draft. */
 const payOrder =
   ({
@@ -215,7 +222,7 @@ const payOrder =
     payment_identification,
   }: {
     payment_identification: string
-    options?: Callbacks<Outcome>
+    options?: PaymentOptions
   }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const target = 'payOrder'
@@ -235,7 +242,7 @@ const payOrder =
 
     if (answer.error) {
       dispatch({ type: actions.PAY_ORDER_FAILURE, target, payload: answer.error })
-      failureCallback?.()
+      failureCallback?.(!answer.status || answer.status >= 500)
       dispatch(track(false))
       return
     }
@@ -285,6 +292,7 @@ export const actionCreators = {
   generatePaymentIdentifier,
   payOrder,
   cancelOrder,
+  ...paymentActionCreators,
 
   // The draft.
   setCurrentAddress: (payload: AddressDraft) => ({ type: actions.SET_CURRENT_ADDRESS, payload }),
