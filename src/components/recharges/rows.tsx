@@ -6,7 +6,7 @@ import { UtilityConfiguration } from '@app/config'
 import { APPROVED_PAYMENT } from '@app/config/statuses'
 import { t, type TextKey } from '@app/i18n'
 import { BadgeWithCheckIcon } from '@app/navigation/TopBar/BadgeWithCheckIcon'
-import { getRechargeCode } from '@app/screens/RechargeWorkflow/codes'
+import { getRechargeCode } from './codes'
 import type { Recharge } from '@app/services/payments/types'
 
 import type { DisplayRow } from '../bills/displayRows'

@@ -15,7 +15,7 @@ import { TEST_IDS } from '@app/navigation/testIds'
 import { useAppSelector } from '@app/store/hooks'
 import { QVButton, QVLabel, QVLoading, SeparatorBar, Touchable } from '@kit'
 
-import { SelectedAccountsList } from './SelectedAccountsList'
+import { SelectedAccountsList } from '@app/components/accounts/SelectedAccountsList'
 
 const { confirmAccounts } = TEST_IDS.AccountAssociationWorkflow
 

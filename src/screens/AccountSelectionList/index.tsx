@@ -16,7 +16,7 @@ import type { Account } from '@app/store/account/types'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVSearchField, SeparatorBar, Surface } from '@kit'
 
-import { AccountItem } from './AccountItem'
+import { AccountItem } from '@app/components/accounts/AccountItem'
 
 const { includeFilterBar } = UtilityConfiguration.dashboard.parameters.accountList
 

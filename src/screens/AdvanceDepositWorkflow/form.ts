@@ -1,8 +1,8 @@
 /** The form that all steps of a deposit share: how much, and how it is paid. */
 import { getFormValues } from 'redux-form'
 
+import { getAmountRules, readAmount } from '@app/components/payments/typedAmount'
 import { t } from '@app/i18n'
-import { getAmountRules, readAmount } from '@app/screens/RechargeWorkflow/amount'
 import type { RootState } from '@app/store/types'
 import { required } from '@common/validators'
 

@@ -1,18 +1,17 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 
-import { filterAccountsBySearchString } from '@app/components/accounts/search'
+import { AccountChoice } from '@app/components/filing/AccountChoice'
+import { CategoryStepper } from '@app/components/filing/CategoryStepper'
+import { KindCards } from '@app/components/filing/KindCards'
+import { OptionList } from '@app/components/filing/OptionList'
 import { NoResults } from '@app/components/NoResults'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { Workflow } from '@app/components/Workflow'
-import { UtilityConfiguration } from '@app/config'
 import { t, translate } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
-import { TEST_IDS } from '@app/navigation/testIds'
-import { AccountItem } from '@app/screens/AccountSelectionList/AccountItem'
-import { OptionList } from '@app/screens/NewForm/OptionList'
 import type { UserFormParams } from '@app/screens/UserForm/params'
 import type { CaseCategory, CaseConfigSummary, CaseType } from '@app/services/casesService'
 import type { Account } from '@app/store/account/types'
@@ -20,11 +19,7 @@ import { actionCreators } from '@app/store/cases/actions'
 import { isWorkflowForm } from '@app/store/forms/formTypes'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
-import { QVLabel, QVLoading, QVSearchField, Surface } from '@kit'
-import { QVSelectableCard } from '@kit/QVSelectableCard'
-import { QVStepFeedback } from '@kit/QVStepFeedback'
-
-const IDS = TEST_IDS.CustomerSupport.createForm
+import { QVLabel, QVLoading } from '@kit'
 
 const ADDRESS_CARDS = {
   procedure: 'CasesProceduresAndClaimsWorkflow:newAddressProcedure',
@@ -46,15 +41,15 @@ const STEPS = {
 } as const
 
 const INNER_STEPS = [
-  { step: 'Categories', stepDescription: t('CustomerSupportCases:categoriesTitle') },
-  { step: 'Forms', stepDescription: t('CustomerSupportCases:selectFormTitle') },
-]
+  t('CustomerSupportCases:categoriesTitle'),
+  t('CustomerSupportCases:selectFormTitle'),
+] as const
 
 /** What to begin at once, or for one of several accounts; then the account, and then what to begin for it. */
 export function ByAccount({ type }: { type: CaseType }) {
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
-  const { accounts, currentAccount } = useAppSelector((state) => state.account)
+  const currentAccount = useAppSelector((state) => state.account.currentAccount)
   const { caseCategories: categories, caseCategoriesError: error } = useAppSelector(({ cases }) => cases)
   const [step, setStep] = useState<keyof typeof STEPS>('kind')
   const [isKindOffered, setIsKindOffered] = useState(false)
@@ -62,7 +57,6 @@ export function ByAccount({ type }: { type: CaseType }) {
   const [account, setAccount] = useState<Account>()
   const [category, setCategory] = useState<CaseCategory>()
   const [config, setConfig] = useState<CaseConfigSummary>()
-  const [search, setSearch] = useState('')
   const [hasTried, setHasTried] = useState(false)
 
   const choice = { kind, account, config }[step]
@@ -127,72 +121,31 @@ export function ByAccount({ type }: { type: CaseType }) {
   }
 
   const drawKinds = () => (
-    <View accessibilityRole="radiogroup" style={styles.options}>
-      {currentAccount ? (
-        <QVSelectableCard
-          dataTestId={`${IDS.procedureTypeSelection.cardOption}accountForms`}
-          Icon={{ name: 'IconFilePlus' }}
-          selected={kind === 'account'}
-          titleText={t(ADDRESS_CARDS[type])}
-          onPress={() => setKind('account')}
-        />
-      ) : null}
-      {categories
-        ?.flatMap(({ case_configs = [] }) => case_configs)
-        .map((option) => (
-          <QVSelectableCard
-            key={option.id}
-            dataTestId={`${IDS.procedureTypeSelection.cardOption}${option.id}`}
-            Icon={{ name: 'IconFileArrowRight' }}
-            selected={kind === option}
-            titleText={option.name}
-            onPress={() => setKind(option)}
-          />
-        ))}
-    </View>
+    <KindCards
+      accountTitle={currentAccount ? t(ADDRESS_CARDS[type]) : undefined}
+      options={(categories ?? []).flatMap(({ case_configs = [] }) => case_configs)}
+      selected={kind}
+      onSelect={setKind}
+    />
   )
 
-  const drawAccounts = () => (
-    <View style={styles.options}>
-      <QVSearchField
-        dataTestId={IDS.addressAccountSelection.searchField}
-        placeholder={t('AccountSelectionList:search')}
-        value={search}
-        variant="gray"
-        onChange={setSearch}
-      />
-      <Surface elevation={1} style={styles.accounts}>
-        {filterAccountsBySearchString(accounts, search).map((option) => (
-          <AccountItem
-            key={option.id}
-            account={option}
-            active={option.id === account?.id}
-            onPress={setAccount}
-          />
-        ))}
-      </Surface>
-    </View>
-  )
+  const drawAccounts = () => <AccountChoice selected={account} onSelect={setAccount} />
 
   const drawConfigs = () => (
-    <View style={styles.options}>
-      <QVStepFeedback
-        hideStepNumber
-        labelsCentered
-        currentStep={chosenCategory ? 1 : 0}
-        disableTriangle={UtilityConfiguration.QVStepFeedback.disableTriangle}
-        steps={INNER_STEPS}
-        onStepPress={() => {
-          setCategory(undefined)
-          setConfig(undefined)
-        }}
-      />
+    <CategoryStepper
+      hasCategory={Boolean(chosenCategory)}
+      steps={INNER_STEPS}
+      onRestart={() => {
+        setCategory(undefined)
+        setConfig(undefined)
+      }}
+    >
       {chosenCategory ? (
         <OptionList options={chosenCategory.case_configs ?? []} selected={config} onSelect={setConfig} />
       ) : (
         <OptionList options={categories ?? []} onSelect={setCategory} />
       )}
-    </View>
+    </CategoryStepper>
   )
 
   const { missing, number, title } = STEPS[step]
@@ -238,6 +191,4 @@ const styles = StyleSheet.create({
   loading: { flex: 1 },
   failed: { backgroundColor: 'transparent' },
   missing: { marginBottom: 12 },
-  options: { gap: 16 },
-  accounts: { borderRadius: 8, overflow: 'hidden' },
 })

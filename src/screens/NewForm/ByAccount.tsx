@@ -1,17 +1,17 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useStore } from 'react-redux'
 
-import { filterAccountsBySearchString } from '@app/components/accounts/search'
+import { AccountChoice } from '@app/components/filing/AccountChoice'
+import { CategoryStepper } from '@app/components/filing/CategoryStepper'
+import { KindCards } from '@app/components/filing/KindCards'
+import { OptionList } from '@app/components/filing/OptionList'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { Workflow } from '@app/components/Workflow'
-import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
-import { TEST_IDS } from '@app/navigation/testIds'
-import { AccountItem } from '@app/screens/AccountSelectionList/AccountItem'
 import type { FormCategory, FormSummary, FormType } from '@app/services/formTypes'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import type { Account } from '@app/store/account/types'
@@ -21,14 +21,9 @@ import { FORM_SCOPES } from '@app/store/forms/formTypes'
 import { findOnlyForm } from '@app/store/forms/loads'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import type { RootState } from '@app/store/types'
-import { QVLabel, QVLoading, QVSearchField, Surface } from '@kit'
-import { QVSelectableCard } from '@kit/QVSelectableCard'
-import { QVStepFeedback } from '@kit/QVStepFeedback'
+import { QVLabel, QVLoading } from '@kit'
 
-import { OptionList } from './OptionList'
 import { toParams } from './params'
-
-const IDS = TEST_IDS.CustomerSupport.createForm
 
 const ADDRESS_CARDS = {
   procedure: 'ProceduresAndClaimsWorkflow:newAddressProcedure',
@@ -55,10 +50,7 @@ const STEPS = {
   },
 } as const
 
-const INNER_STEPS = [
-  { step: 'Categories', stepDescription: t('CustomerSupport:categoriesTitle') },
-  { step: 'Forms', stepDescription: t('CustomerSupport:selectFormTitle') },
-]
+const INNER_STEPS = [t('CustomerSupport:categoriesTitle'), t('CustomerSupport:selectFormTitle')] as const
 
 /** Something for an account, or one of the forms that need none. */
 type Kind = 'account' | FormSummary
@@ -68,7 +60,7 @@ export function ByAccount({ type }: { type: FormType }) {
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
   const store = useStore<RootState>()
-  const { accounts, currentAccount } = useAppSelector((state) => state.account)
+  const currentAccount = useAppSelector((state) => state.account.currentAccount)
   const { categories, categoriesError, categoriesLoading, categoriesType } = useAppSelector(
     ({ forms }) => forms,
   )
@@ -79,7 +71,6 @@ export function ByAccount({ type }: { type: FormType }) {
   const [account, setAccount] = useState<Account>()
   const [category, setCategory] = useState<FormCategory>()
   const [form, setForm] = useState<FormSummary>()
-  const [search, setSearch] = useState('')
   const [hasTried, setHasTried] = useState(false)
 
   const known = categoriesType === type ? categories : []
@@ -155,69 +146,28 @@ export function ByAccount({ type }: { type: FormType }) {
   }
 
   const drawKinds = () => (
-    <View accessibilityRole="radiogroup" style={styles.options}>
-      {currentAccount ? (
-        <QVSelectableCard
-          dataTestId={`${IDS.procedureTypeSelection.cardOption}accountForms`}
-          Icon={{ name: 'IconFilePlus' }}
-          selected={kind === 'account'}
-          titleText={t(ADDRESS_CARDS[type]).replace(/\s+/g, ' ')}
-          onPress={() => setKind('account')}
-        />
-      ) : null}
-      {known
-        .flatMap(({ forms = [] }) => forms)
-        .map((option) => (
-          <QVSelectableCard
-            key={option.id}
-            dataTestId={`${IDS.procedureTypeSelection.cardOption}${option.id}`}
-            Icon={{ name: 'IconFileArrowRight' }}
-            selected={kind === option}
-            titleText={option.name}
-            onPress={() => setKind(option)}
-          />
-        ))}
-    </View>
+    <KindCards
+      accountTitle={currentAccount ? t(ADDRESS_CARDS[type]).replace(/\s+/g, ' ') : undefined}
+      options={known.flatMap(({ forms = [] }) => forms)}
+      selected={kind}
+      onSelect={setKind}
+    />
   )
 
-  const drawAccounts = () => (
-    <View style={styles.options}>
-      <QVSearchField
-        dataTestId={IDS.addressAccountSelection.searchField}
-        placeholder={t('AccountSelectionList:search')}
-        value={search}
-        variant="gray"
-        onChange={setSearch}
-      />
-      <Surface elevation={1} style={styles.accounts}>
-        {filterAccountsBySearchString(accounts, search).map((option) => (
-          <AccountItem
-            key={option.id}
-            account={option}
-            active={option.id === account?.id}
-            onPress={setAccount}
-          />
-        ))}
-      </Surface>
-    </View>
-  )
+  const drawAccounts = () => <AccountChoice selected={account} onSelect={setAccount} />
 
   const drawForms = () => (
-    <View style={styles.options}>
-      <QVStepFeedback
-        hideStepNumber
-        labelsCentered
-        currentStep={chosenCategory ? 1 : 0}
-        disableTriangle={UtilityConfiguration.QVStepFeedback.disableTriangle}
-        steps={INNER_STEPS}
-        onStepPress={() => setCategory(undefined)}
-      />
+    <CategoryStepper
+      hasCategory={Boolean(chosenCategory)}
+      steps={INNER_STEPS}
+      onRestart={() => setCategory(undefined)}
+    >
       {chosenCategory ? (
         <OptionList options={chosenCategory.forms ?? []} selected={form} onSelect={setForm} />
       ) : (
         <OptionList options={known} onSelect={setCategory} />
       )}
-    </View>
+    </CategoryStepper>
   )
 
   const { missing, number, title } = STEPS[step]
@@ -254,6 +204,4 @@ export function ByAccount({ type }: { type: FormType }) {
 const styles = StyleSheet.create({
   loading: { flex: 1 },
   missing: { marginBottom: 12 },
-  options: { gap: 16 },
-  accounts: { borderRadius: 8, overflow: 'hidden' },
 })

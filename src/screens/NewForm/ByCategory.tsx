@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 
+import { OptionList } from '@app/components/filing/OptionList'
 import { NoResults } from '@app/components/NoResults'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { Workflow } from '@app/components/Workflow'
@@ -13,7 +14,6 @@ import { goToCustomProcedure } from '@app/store/forms/customProcedures'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVLoading } from '@kit'
 
-import { OptionList } from './OptionList'
 import { toParams } from './params'
 
 /** What can be filed of one kind: a category first, where there are several, and then one of its forms. */

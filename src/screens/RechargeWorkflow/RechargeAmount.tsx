@@ -3,10 +3,11 @@ import { useMemo } from 'react'
 import { StepForm } from '@app/components/forms/StepForm'
 import { PromotionBanner } from '@app/components/payments/PromotionBanner'
 import { TextField } from '@app/components/forms/fields'
+import { getAmountRules } from '@app/components/payments/typedAmount'
 import { t } from '@app/i18n'
 import { useAppSelector } from '@app/store/hooks'
 
-import { getAmountRules, RECHARGE_AMOUNT_FIELD, RECHARGE_FORM } from './amount'
+import { RECHARGE_AMOUNT_FIELD, RECHARGE_FORM } from './form'
 
 export function RechargeAmount({ onSubmit }: { onSubmit: (values: object) => void }) {
   const { prepaid_recharge_maximum: maximum, prepaid_recharge_minimum: minimum } = useAppSelector(

@@ -5,8 +5,8 @@ import { t } from '@app/i18n'
 import { useAppSelector } from '@app/store/hooks'
 import { QVIcon, QVLabel } from '@kit'
 
-import { RECHARGE_FORM } from './amount'
-import { getConfigurationTokens, getRechargeCode } from './codes'
+import { RECHARGE_FORM } from './form'
+import { getConfigurationTokens, getRechargeCode } from '@app/components/recharges/codes'
 
 const Code = ({ label, value }: { label?: string; value: string }) => (
   <View style={styles.code}>

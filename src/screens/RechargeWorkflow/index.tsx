@@ -1,4 +1,5 @@
 /** Buying energy for a prepaid meter with a card. */
+import { readAmount } from '@app/components/payments/typedAmount'
 import { useNavigation } from '@react-navigation/native'
 import { type ReactElement, useEffect } from 'react'
 import { View } from 'react-native'
@@ -25,7 +26,7 @@ import { beginRequest } from '@app/store/newest'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 
-import { readAmount, RECHARGE_FORM, selectRechargeForm } from './amount'
+import { RECHARGE_FORM, selectRechargeForm } from './form'
 import { RechargeAmount } from './RechargeAmount'
 import { RechargeInstruction } from './RechargeInstruction'
 import { sendRecharge } from './sendRecharge'

@@ -1,5 +1,5 @@
-import { getAmountRules, readAmount } from './amount'
-import { getConfigurationTokens, getRechargeCode } from './codes'
+import { getAmountRules, readAmount } from '@app/components/payments/typedAmount'
+import { getConfigurationTokens, getRechargeCode } from '@app/components/recharges/codes'
 
 it.each([
   ['120,50', 120.5],

@@ -1,13 +1,14 @@
 import { getCardToPay } from '@app/components/payments/steps/form'
 import { tellOutcome } from '@app/components/payments/steps/outcome'
 import { trackCard } from '@app/components/payments/trackers'
+import { readAmount } from '@app/components/payments/typedAmount'
 import { PREPAID_RECHARGE } from '@app/config/constants'
 import { t } from '@app/i18n'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppThunk } from '@app/store/types'
 
-import { readAmount, selectRechargeForm } from './amount'
+import { selectRechargeForm } from './form'
 
 type Options = { isOpen: () => boolean; onSuccess: () => void }
 

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native'
 import { SummaryRow } from '@app/components/accounts/SummaryRow'
 import { SummaryCard } from '@app/components/SummaryCard'
 import { t } from '@app/i18n'
-import { SelectedAccountsList } from '@app/screens/AccountAssociationWorkflow/SelectedAccountsList'
+import { SelectedAccountsList } from '@app/components/accounts/SelectedAccountsList'
 import type { Account } from '@app/services/accountTypes'
 import { QVButton, SeparatorBar } from '@kit'
 

@@ -18,7 +18,7 @@ import { workflowsActionCreators } from '@app/store/workflows/actions'
 import { getInitialValues } from '@forms/values'
 import { QVLabel, QVModal } from '@kit'
 
-import { FormBody } from './FormBody'
+import { FormBody } from '@app/components/serverForm/FormBody'
 import { getFiledValues, getFilledFields } from './filedValues'
 import type { UserFormParams } from './params'
 

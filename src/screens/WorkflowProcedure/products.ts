@@ -1,7 +1,7 @@
 /** What can be paid of a workflow's products, and when a choice of them may be sent. */
 import { asLabel, formatMoney } from '@app/components/formatting'
+import { readAmount } from '@app/components/payments/typedAmount'
 import { t } from '@app/i18n'
-import { readAmount } from '@app/screens/RechargeWorkflow/amount'
 import type { WorkflowProduct } from '@app/services/workflowsService'
 
 /** Chosen to be paid; the value is a text as soon as the customer has typed one. */

@@ -19,8 +19,8 @@ import { DEBTS, PAYMENT_FLOW_FORM, selectFormValue } from '../form'
 import { getMaxPaymentAmount } from '../limits'
 import { methodSettings } from '../PaymentSelection/methods'
 import type { StepProps } from '../types'
-import { DebtsSelectionList } from './DebtsSelectionList'
-import { NoDebts } from './NoDebts'
+import { DebtsSelectionList } from '@app/components/debts/DebtsSelectionList'
+import { NoDebts } from '@app/components/debts/NoDebts'
 import { useDebts } from './useDebts'
 
 const parameters = UtilityConfiguration.paymentWorkflow.parameters

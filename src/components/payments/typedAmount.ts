@@ -1,22 +1,8 @@
-/** The amount of a recharge, as it is typed and as it is sent. */
-import { getFormValues } from 'redux-form'
-
-import type { CardFormValues } from '@app/components/payments/steps/form'
+/** An amount that the customer types, between the limits of the tenant. */
 import { t } from '@app/i18n'
-import type { RootState } from '@app/store/types'
 import { validateBetweenValues } from '@common/formFormatters'
 import { normalizeAll, normalizeNumberWithDecimalsInput, numberMaxLength } from '@common/normalizers'
 import { required } from '@common/validators'
-
-export const RECHARGE_FORM = 'rechargeForm'
-export const RECHARGE_AMOUNT_FIELD = 'amount'
-
-type RechargeValues = CardFormValues & { [RECHARGE_AMOUNT_FIELD]?: string }
-
-const NO_VALUES: RechargeValues = {}
-const selectValues = getFormValues(RECHARGE_FORM)
-export const selectRechargeForm = (state: RootState) =>
-  (selectValues(state) as RechargeValues | undefined) ?? NO_VALUES
 
 const DEFAULT_MINIMUM = 50
 const DEFAULT_MAXIMUM = 5000
