@@ -70,7 +70,7 @@ export function payDebt(state: BackendState, accountId: number, externalId: stri
 const TAX_SHARE = 0.27
 
 /** What is still to be paid of a debt, part by part. */
-export function subconceptsOf(state: BackendState, debt: BackendDebt) {
+function subconceptsOf(state: BackendState, debt: BackendDebt) {
   const taxes = roundToCents(debt.amount * TAX_SHARE)
   return [
     { name: 'Energía', amount: roundToCents(debt.amount - taxes) },
@@ -133,7 +133,7 @@ export function payBalance(state: BackendState, accountId: number, amount: numbe
 }
 
 /** A customer with so many accounts: none for somebody new, hundreds for an administrator. */
-export function addCustomer(
+function addCustomer(
   state: BackendState,
   { accounts = 0, ...user }: Partial<BackendUser> & { email: string; accounts?: number },
 ): BackendUser {

@@ -11,7 +11,7 @@ type Conversation = {
   messages: PastMessage[]
 }
 
-export const chatbotPart = definePart('chatbot', ({ calendar }) => ({
+const chatbotPart = definePart('chatbot', ({ calendar }) => ({
   /** The newest first. */
   conversations: Array.from({ length: 14 }, (_, index): Conversation => ({
     key: `conversacion-${14 - index}`,

@@ -117,7 +117,7 @@ const rows: Row[] = [
   },
 ]
 
-export const shortcutsPart = definePart('shortcuts', () => ({
+const shortcutsPart = definePart('shortcuts', () => ({
   shortcuts: rows.map((row, index): BackendShortcut => ({
     id: index + 1,
     order: index + 1,

@@ -103,7 +103,7 @@ type Turn = {
 
 const isWeekend = (date: string) => [0, 6].includes(new Date(`${date}T12:00:00Z`).getUTCDay())
 
-export const turnsPart = definePart('turns', ({ calendar }) => {
+const turnsPart = definePart('turns', ({ calendar }) => {
   const day = [5, 6, 7].map((days) => calendar.date(days)).find((date) => !isWeekend(date))!
   return {
     turns: [

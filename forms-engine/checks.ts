@@ -8,7 +8,7 @@ import type { Validator } from '@common/validators'
 import { CARD_KEYS } from './values'
 import type { FieldRule, FormField, RuleParams } from './types'
 
-export const MESSAGES = {
+const MESSAGES = {
   required: 'Campo obligatorio',
   logicValidation: 'El campo no cumple con la validación.',
   invalidCard: 'La tarjeta ingresada no es válida',

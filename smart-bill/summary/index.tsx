@@ -20,7 +20,7 @@ export const AI_BUTTON = 'aiButton'
 export const getTabOptions = (options: readonly SmartBillTabOption[] = []) =>
   options.filter(({ enabled }) => enabled)
 
-export const getDefaultIndex = (options: readonly SmartBillTabOption[]): number =>
+const getDefaultIndex = (options: readonly SmartBillTabOption[]): number =>
   Math.max(
     options.findIndex(({ defaultSelected }) => defaultSelected),
     0,

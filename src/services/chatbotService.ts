@@ -7,7 +7,7 @@ import type { AsyncJobTicket } from './polling'
 const AGENT_TIMEOUT = 30000
 
 /** The agents' service knows the distributor, not the customer. */
-export const agentApi = create({
+const agentApi = create({
   baseURL: buildKeys.CHATBOT_API_URL ?? '',
   headers: { 'Utility-ID': buildKeys.UTILITY_ID, Channel: 'mobile' },
   timeout: AGENT_TIMEOUT,

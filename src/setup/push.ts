@@ -10,7 +10,7 @@ const CHANNEL = {
 }
 
 /** What the app's icon counts after this notification; nothing when the notification doesn't say. */
-export const getBadgeNumber = ({
+const getBadgeNumber = ({
   total_notifications,
   userInteraction,
 }: Pick<PushNotification, 'total_notifications' | 'userInteraction'>): number | undefined => {

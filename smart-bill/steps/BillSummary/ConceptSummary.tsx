@@ -23,7 +23,7 @@ const getColors = ({ Palette }: KitTheme): string[] => [
   Palette.gray['02'],
 ]
 
-export function getShares({ detail }: StepProps['bill'], colors: readonly string[]): Share[] {
+function getShares({ detail }: StepProps['bill'], colors: readonly string[]): Share[] {
   const { concepts = [], total_amount: total } = detail ?? {}
   return concepts.map((concept, index) => ({
     ...concept,

@@ -19,7 +19,7 @@ const SHAPE =
   '228.4 2C228.4 0.89543 229.295 0 230.4 0H360V4H232.365C231.354 32.8252 208.584 56 180.48 56C152.376 56 ' +
   '129.606 32.8252 128.595 4H0V0Z'
 
-export function ProgressBarSvg({ progress }: { progress: number }) {
+function ProgressBarSvg({ progress }: { progress: number }) {
   // Drawings share their ids, so each progress has a gradient of its own.
   const id = `${progress}gradient`
   return (

@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 const PRESS_TIME = 100
 
 /** "3:00" */
-export const countdownText = (seconds: number): string =>
+const countdownText = (seconds: number): string =>
   `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`
 
 /** Sending a code again; where the configuration says so, only after a while. */

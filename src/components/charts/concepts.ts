@@ -26,7 +26,7 @@ export type PeriodWithAmounts = {
 const BILL_AMOUNT = 'bill_amount'
 const TOTAL = 'total'
 
-export const getConceptColors = (): string[] => [
+const getConceptColors = (): string[] => [
   AppColors.chartSolidVariant1,
   AppColors.chartSolidVariant2,
   AppColors.chartSolidVariant3,

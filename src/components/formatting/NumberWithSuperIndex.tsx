@@ -35,7 +35,7 @@ type Props = LabelProps & {
 const { prefix, superIndex } = UtilityConfiguration.currency.parameters
 
 /** The whole part, grouped and with its sign, and the two decimals; nothing for what is no number. */
-export function splitAmount(value: NumberInput): { whole: string; decimals: string } | undefined {
+function splitAmount(value: NumberInput): { whole: string; decimals: string } | undefined {
   const amount = value ? Number.parseFloat(String(value)) : 0
   if (!isWritable(amount)) return undefined
 

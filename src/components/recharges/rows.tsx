@@ -16,7 +16,7 @@ const { actions, rechargeColumn } = UtilityConfiguration.recharge.parameters
 export const writeMoment = ({ datetime }: Recharge) =>
   writeDate(datetime, DATE_FORMATS.DAY_MONTH_YEAR_HOUR_MINUTE) ?? ''
 
-export const isApproved = ({ status }: Recharge) => status?.toLowerCase() === APPROVED_PAYMENT
+const isApproved = ({ status }: Recharge) => status?.toLowerCase() === APPROVED_PAYMENT
 
 const Status = ({ recharge }: { recharge: Recharge }) => {
   const approved = isApproved(recharge)

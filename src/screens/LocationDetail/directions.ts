@@ -8,7 +8,7 @@ import { openAddress } from '@platform/links'
 const encode = (text: string) => encodeURIComponent(text).replace(/\(/g, '%28').replace(/\)/g, '%29')
 
 /** What the device's maps application takes; nothing where there is none, as in a browser. */
-export function getMapAddress({ address, latitude, longitude }: ChargingLocation): string | undefined {
+function getMapAddress({ address, latitude, longitude }: ChargingLocation): string | undefined {
   const position = `${latitude},${longitude}`
   if (Platform.OS === 'android') return `geo:${position}?q=${position}(${encode(address)})`
   return Platform.OS === 'ios' ? `maps://?q=${encode(address)}&ll=${position}` : undefined

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { t } from '@app/i18n'
 import { QVButton, QVModal, QVTextInput } from '@kit'
 
-export const MOST_EMAILS = 3
+const MOST_EMAILS = 3
 
 type Props = {
   visible: boolean

@@ -9,7 +9,7 @@ export const MAX_LENGTH = 70
 
 export type OutageState = 'inactive' | 'suspended' | 'active' | 'future'
 
-export function getOutageState(outage?: Outage | null): OutageState {
+function getOutageState(outage?: Outage | null): OutageState {
   if (!outage || Object.keys(outage).length === 0) return 'inactive'
   if (outage.outage_type === 'suspended') return 'suspended'
   return outage.active ? 'active' : 'future'

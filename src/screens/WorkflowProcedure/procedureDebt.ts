@@ -20,7 +20,7 @@ export type Bill = { external_id: string; client_number: string; amount: number 
 export type ProcedureDebt = { totalAmount?: number; bills: Bill[] }
 
 /** What the billing system knew when the procedure began; it may not have known anything. */
-export function readSupplyData({ request_data_response: answer }: WorkflowContext): SupplyData | null {
+function readSupplyData({ request_data_response: answer }: WorkflowContext): SupplyData | null {
   try {
     return JSON.parse(answer?.body?.response_body?.CONTENIDO ?? 'null') as SupplyData | null
   } catch {

@@ -26,7 +26,7 @@ export async function settle<Data>(
   return error ? { ok: false, error } : { ok: true, data: data as Data | undefined }
 }
 
-export const commonFailure = () => t('FallbackCommonError:default')
+const commonFailure = () => t('FallbackCommonError:default')
 
 /** Shows why a request failed, in the backend's words where it has some, and returns that text. */
 export function showFailure(dispatch: AppDispatch, error: unknown, fallback = commonFailure()): string {

@@ -13,7 +13,7 @@ import { primaryActionHandlers, requestState, type SliceAction, sliceReducer } f
 import { filterProducts } from './mappers'
 import { actions, type OrderState, type Raw, type Told } from './types'
 
-export const initialDraft: OrderDraft = {
+const initialDraft: OrderDraft = {
   premise_external_id: null,
   address: null,
   complete_address: {},

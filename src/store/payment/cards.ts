@@ -72,7 +72,7 @@ const refreshBalance = (): AppThunk<Promise<void>> => async (dispatch) => {
 }
 
 /** What the gateway is told of the card; a stored one is known by its token. */
-export function getCardTokenRequest(data: PaymentData): CardTokenRequest {
+function getCardTokenRequest(data: PaymentData): CardTokenRequest {
   const card = data.credit_card ?? data.rememberedCard ?? {}
   const { number, expiry, cvc, name, securityCode, token } = { ...card } as NonNullable<
     PaymentData['credit_card']

@@ -15,7 +15,7 @@ type Offer = {
 }
 
 /** An occasion is named by an event, or by the destination that the user has reached. */
-export const getSurveyCode = (
+const getSurveyCode = (
   { name }: SurveyTrigger,
   { events = [], destinations = [] }: SurveyEventsConfiguration = {},
 ): string | undefined =>

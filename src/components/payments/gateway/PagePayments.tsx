@@ -115,7 +115,7 @@ export const PlusPagosPayment = payAt({
 })
 
 /** Sencillito's own page finds the debt by the client number: it is told neither an amount nor a way back. */
-export function getSencillitoAddress(clientNumber = ''): string | undefined {
+function getSencillitoAddress(clientNumber = ''): string | undefined {
   const { SENCILLITO_URL: address } = buildKeys
   if (!address) return undefined
   const { convenioId = '', industriaId = '' } = sencillito

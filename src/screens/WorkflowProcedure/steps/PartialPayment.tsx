@@ -23,7 +23,7 @@ const isWhole: Validator = (amount) =>
 const isPositive: Validator = (amount) => (Number(amount) > 0 ? undefined : t('Forms:requiredField'))
 
 /** The minimum itself may be paid. */
-export const getAmountChecks = (minimum = 0): Validator[] => [
+const getAmountChecks = (minimum = 0): Validator[] => [
   required(t('Forms:requiredField')),
   isWhole,
   isPositive,
