@@ -252,6 +252,13 @@ const signedInScreens: Screens = {
     () =>
       (require('../screens/AddressWorkflow') as typeof import('../screens/AddressWorkflow')).AddressWorkflow,
   ),
+  SecondaryDocumentValidationWorkflow: screen(
+    'SecondaryDocumentValidationWorkflow',
+    () =>
+      (
+        require('../screens/SecondaryDocumentValidationWorkflow') as typeof import('../screens/SecondaryDocumentValidationWorkflow')
+      ).SecondaryDocumentValidationWorkflow,
+  ),
   AboutUs: screen(
     'AboutUs',
     () => (require('../screens/AboutUs') as typeof import('../screens/AboutUs')).AboutUs,

@@ -12,6 +12,7 @@ import {
   actionParam,
   entriesFor,
   getIcon,
+  lightTopbarStyle,
   routeTitle,
   simpleHeaderOptions,
   textParam,
@@ -113,6 +114,12 @@ export const kalvexRouteOptions = (): RouteOptionsTable => ({
   ...entriesFor(['ApplianceTips', 'CategoryTips', 'GeneratedForms', 'PaymentPlanDetail'], () =>
     titledByParam(),
   ),
+  ...entriesFor(
+    ['DigitalVoucherDetail', 'DigitalVouchers', 'ModifyVoucherEmail', 'QuickOrder', 'TransferVoucher'],
+    () => ({ ...simpleHeaderOptions, ...lightTopbarStyle(), title: '' }),
+  ),
+  SecondaryDocumentValidationWorkflow: ({ route }) =>
+    titled('SecondaryDocumentValidationWorkflow', { hideArrow: Boolean(paramsOf(route).hideArrow) }),
 
   Auth: (screen) => {
     const entry = defaultAuthEntry()
