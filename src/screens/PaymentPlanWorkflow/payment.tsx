@@ -1,5 +1,5 @@
 /** Handing the down payment over: to a coupon, to a place outside of the app, or to a gateway. */
-import { type ComponentType, useEffect, useRef } from 'react'
+import type { ComponentType } from 'react'
 
 import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
 import { GatewayLoading } from '@app/components/payments/gateway/GatewayLoading'
@@ -10,9 +10,8 @@ import {
   WebpayPayment,
 } from '@app/components/payments/gateway/PagePayments'
 import type { PaymentGatewayProps } from '@app/components/payments/gateway/types'
-import { useAccountRefresh } from '@app/components/payments/gateway/useAccountRefresh'
+import { type HandOver, tellOpenEnd, useHandOver } from '@app/components/payments/gateway/useHandOver'
 import { getCardToPay } from '@app/components/payments/steps/form'
-import { useIsOpen } from '@app/components/payments/steps/guards'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { MacroPayment } from '@app/screens/MacroPayment'
@@ -23,7 +22,7 @@ import {
   PAYMENT_FIRSTDATA,
   PAYMENT_ORIGIN_PAYMENT_PLAN_WORKFLOW,
 } from '@app/services/payments/constants'
-import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { useAppDispatch } from '@app/store/hooks'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { isPaying } from '@app/store/payment/cards'
 import { actionCreators as planActions } from '@app/store/paymentPlan/actions'
@@ -145,11 +144,6 @@ const payOnPage = (Gateway: ComponentType<PaymentGatewayProps>) =>
     )
   }
 
-/** How it ended is known only where the gateway has led back to the app, which has told it then. */
-const tellOpenEnd = (): AppThunk => (dispatch, getState) => {
-  if (!getState().snackbar.visible) dispatch(snackbar.displayInfo(t('Payment:infoRedirection')))
-}
-
 function MercadoPagoDownPayment({
   accountId,
   amount,
@@ -159,30 +153,15 @@ function MercadoPagoDownPayment({
   navigateBack,
 }: PlanStepProps) {
   const dispatch = useAppDispatch()
-  const email = useAppSelector((state) => state.auth.currentUser?.email)
-  const isOpen = useIsOpen()
-  const hasStarted = useRef(false)
-  useAccountRefresh()
-
-  useEffect(() => {
-    if (hasStarted.current) return
-    hasStarted.current = true
-    dispatch(snackbar.hide())
-    void dispatch(
-      paymentActions.processPaymentMercadoPago(
-        { accountId, amount, clientNumber, debts, email },
-        {
-          failureCallback: goToPrevStep,
-          isOpen: () => isOpen.current,
-          successCallback: () => {
-            dispatch(tellOpenEnd())
-            navigateBack()
-          },
-        },
-      ),
-    )
-  }, [accountId, amount, clientNumber, debts, dispatch, email, goToPrevStep, isOpen, navigateBack])
-
+  const handOver: HandOver = (payment, options) =>
+    paymentActions.processPaymentMercadoPago({ ...payment, clientNumber }, options)
+  useHandOver({ accountId, amount, debts }, handOver, {
+    onFailure: goToPrevStep,
+    onSuccess: () => {
+      dispatch(tellOpenEnd())
+      navigateBack()
+    },
+  })
   return <GatewayLoading advice={t('PaymentWorkflow:mercadopagoPaymentAdvice')} />
 }
 

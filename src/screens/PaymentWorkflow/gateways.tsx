@@ -1,24 +1,26 @@
 /** Steps that hand the payment over to somebody else's page, app or site, and end the flow with that. */
 import { StackActions } from '@react-navigation/native'
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { openExternalLink } from '@app/components/externalLink'
 import { GatewayLoading } from '@app/components/payments/gateway/GatewayLoading'
-import { useAccountRefresh } from '@app/components/payments/gateway/useAccountRefresh'
-import { useIsOpen } from '@app/components/payments/steps/guards'
+import {
+  type Ending,
+  type HandOver,
+  tellOpenEnd,
+  useHandOver,
+} from '@app/components/payments/gateway/useHandOver'
 import { QRCode } from '@app/components/QRCode'
 import { UtilityConfiguration } from '@app/config'
 import { t, type TextKey } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
-import type { PaymentIdentifier, PaymentItem } from '@app/services/payments/types'
+import type { PaymentItem } from '@app/services/payments/types'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import type { PaymentFlowData } from '@app/store/payment/types'
-import { actionCreators as snackbar } from '@app/store/snackbar/actions'
-import type { AppThunk } from '@app/store/types'
 import { QVLabel } from '@kit'
 
 import { PAYMENT_SELECTION_FIELD, selectFormValue } from './form'
@@ -35,43 +37,17 @@ const getWholeDebts = (flow: PaymentFlowData): PaymentItem[] =>
 const leave = (navigation: AppNavigation) =>
   goToDashboardWithCleanStack(navigation, { params: { forceNotShowAccountList: true } })
 
-/** How it ended is known only where the gateway has led back to the app, which has told it then. */
-const tellOpenEnd = (): AppThunk => (dispatch, getState) => {
-  if (!getState().snackbar.visible) dispatch(snackbar.displayInfo(t('Payment:infoRedirection')))
-}
-
-type HandOver = typeof paymentActions.processPaymentPagadito
-
-type Ending = { onSuccess?: (identifier: PaymentIdentifier) => void; onFailure?: () => void }
-
-/** Begins the payment once, when the step opens; one that can't begin leads to the dashboard. */
-function useHandOver(
+/** A payment that can't begin leads to the dashboard. */
+function usePaymentHandOver(
   { navigation, paymentFlowData }: StepProps,
   handOver: HandOver,
-  { onFailure, onSuccess }: Ending = {},
+  { onFailure = () => leave(navigation), onSuccess }: Ending = {},
 ) {
-  const dispatch = useAppDispatch()
-  const email = useAppSelector((state) => state.auth.currentUser?.email)
-  const isOpen = useIsOpen()
-  const hasStarted = useRef(false)
-  useAccountRefresh()
-
-  useEffect(() => {
-    if (hasStarted.current) return
-    hasStarted.current = true
-    dispatch(snackbar.hide())
-    const { accountId, amount } = paymentFlowData
-    void dispatch(
-      handOver(
-        { accountId, amount, debts: getWholeDebts(paymentFlowData), email },
-        {
-          failureCallback: onFailure ?? (() => leave(navigation)),
-          isOpen: () => isOpen.current,
-          successCallback: onSuccess,
-        },
-      ),
-    )
-  }, [dispatch, email, handOver, isOpen, navigation, onFailure, onSuccess, paymentFlowData])
+  const { accountId, amount } = paymentFlowData
+  useHandOver({ accountId, amount, debts: getWholeDebts(paymentFlowData) }, handOver, {
+    onFailure,
+    onSuccess,
+  })
 }
 
 type BrowserGateway = { advice: TextKey; handOver: HandOver; logo: string }
@@ -79,7 +55,7 @@ type BrowserGateway = { advice: TextKey; handOver: HandOver; logo: string }
 const payInBrowser = ({ advice, handOver, logo }: BrowserGateway) =>
   function BrowserPayment(props: StepProps) {
     const dispatch = useAppDispatch()
-    useHandOver(props, handOver, {
+    usePaymentHandOver(props, handOver, {
       onSuccess: () => {
         dispatch(tellOpenEnd())
         leave(props.navigation)
@@ -113,7 +89,7 @@ const payAtMercadoPago: HandOver = (data, options) => (dispatch, getState) => {
 
 export function MercadoPagoPayment(props: StepProps) {
   const dispatch = useAppDispatch()
-  useHandOver(props, payAtMercadoPago, {
+  usePaymentHandOver(props, payAtMercadoPago, {
     onFailure: props.goToPrevStep,
     onSuccess: () => {
       dispatch(tellOpenEnd())
@@ -134,7 +110,7 @@ const payByButton: HandOver = (data, options) => (dispatch, getState) => {
 }
 
 export function RipsaButtonSimplePayment(props: StepProps) {
-  useHandOver(props, payByButton, {
+  usePaymentHandOver(props, payByButton, {
     onSuccess: ({ redirect_url: url }) => {
       const { amount } = props.paymentFlowData
       // The way back from the gateway's page must not lead to a step that waits for it.
@@ -147,7 +123,7 @@ export function RipsaButtonSimplePayment(props: StepProps) {
 /** A code that the customer scans with a bank's app; the money arrives minutes later. */
 export function RipsaQrPayment(props: StepProps) {
   const code = useAppSelector((state) => state.payment.paymentIdentifier?.qr)
-  useHandOver(props, paymentActions.generateRipsaQr)
+  usePaymentHandOver(props, paymentActions.generateRipsaQr)
   if (!code) return <GatewayLoading />
   return (
     <ScrollView contentContainerStyle={styles.code}>
