@@ -11,17 +11,11 @@ import { destroy, submit } from 'redux-form'
 
 import { QVLabel, QVLoading, QVModal, QVWorkflowContainer } from '@kit'
 
-import { CodeValidation, type CodeValues } from '@app/components/auth/CodeValidation'
 import { PhoneDialog } from '@app/components/auth/PhoneDialog'
 import { TextLink } from '@app/components/auth/TextLink'
 import { useFlowIds } from '@app/components/auth/useFlowIds'
 import { UtilityConfiguration } from '@app/config'
-import {
-  PHONE_VALIDATION_FORM,
-  SIGNUP_EMAIL_VALIDATION,
-  SIGNUP_IDENTITY_VALIDATION,
-  SIGNUP_PERSONAL_INFO,
-} from '@app/config/constants'
+import { SIGNUP_IDENTITY_VALIDATION, SIGNUP_PERSONAL_INFO } from '@app/config/constants'
 import { t } from '@app/i18n'
 import { initialNavigation } from '@app/navigation/postSignIn'
 import { ROUTES } from '@app/navigation/routes'
@@ -43,6 +37,7 @@ import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { google } from '@platform/signIn/google'
 
 import { Account, type AccountValues } from './Account'
+import { EmailCode, PhoneCode } from './codes'
 import { type Answers, IdentityQuestion } from './IdentityQuestion'
 import { PersonalInformation } from './PersonalInformation'
 import { knownPersonalData, type PersonalData, personalRecord } from './personalData'
@@ -182,53 +177,6 @@ export function SignUp() {
     )
   }
 
-  const submitEmailCode = ({ code }: CodeValues) => {
-    track(analyticsEvents.FLUJO_REGISTRACION_VALIDACION_EMAIL_SOLICITADA)
-    const trackCallback = completion(analyticsEvents.FLUJO_REGISTRACION_VALIDACION_EMAIL_COMPLETADA)
-    void dispatch(auth.validateEmail(code, { successCallback: finish, trackCallback }))
-  }
-
-  const resendEmailCode = () => {
-    track(analyticsEvents.FLUJO_REGISTRACION_REENVIO_CODIGO_VALIDACION_EMAIL_SOLICITADO)
-    const identity = {
-      email: information.email,
-      provider: information.provider || currentUser?.provider,
-      uid: information.uid || currentUser?.uid,
-    }
-    const trackCallback = completion(
-      analyticsEvents.FLUJO_REGISTRACION_REENVIO_CODIGO_VALIDACION_EMAIL_COMPLETADO,
-    )
-    void dispatch(auth.resendVerificationCode(identity, { trackCallback }))
-  }
-
-  const sendPhoneCode = (isFirst = false) => {
-    if (!phone) return
-    if (isFirst) {
-      void dispatch(auth.sendPhoneVerificationCode(phone.id))
-      return
-    }
-    track(analyticsEvents.FLUJO_REGISTRACION_REENVIO_CODIGO_VALIDACION_TELEFONO_SOLICITADO)
-    const trackCallback = completion(
-      analyticsEvents.FLUJO_REGISTRACION_REENVIO_CODIGO_VALIDACION_TELEFONO_COMPLETADO,
-    )
-    void dispatch(auth.sendPhoneVerificationCode(phone.id, { trackCallback }))
-  }
-
-  const submitPhoneCode = ({ code }: CodeValues) => {
-    track(analyticsEvents.FLUJO_REGISTRACION_VALIDACION_TELEFONO_SOLICITADA)
-    const successCallback = () => {
-      finish()
-      if (UtilityConfiguration.auth.signUp.autoSignInOnSignUp) {
-        void dispatch(auth.getSession())
-        return
-      }
-      navigation.goBack()
-      dispatch(snackbar.display(t('Auth:manualLogInSnackbar')))
-    }
-    const trackCallback = completion(analyticsEvents.FLUJO_REGISTRACION_VALIDACION_TELEFONO_COMPLETADA)
-    void dispatch(auth.verifyPhone(code, phone?.number ?? '', { successCallback, trackCallback }))
-  }
-
   const asksTaxId = shouldRequestCUIL || Boolean(information.cuil_number)
   const personalData = useMemo(
     () => knownPersonalData(information, currentUser, asksTaxId),
@@ -297,14 +245,7 @@ export function SignUp() {
       title: t('SignUp:newFlowEmailValidationTitle'),
       subtitle: t('SignUp:newFlowEmailValidationSubtitle', { email: information.email }),
       nextLabel: t('SignUp:newFlowEmailValidationNext'),
-      content: (
-        <CodeValidation
-          form={SIGNUP_EMAIL_VALIDATION}
-          isEmailValidation
-          onResendCode={resendEmailCode}
-          onSubmit={submitEmailCode}
-        />
-      ),
+      content: <EmailCode completion={completion} track={track} onDone={finish} />,
     }),
     [PHONE_VALIDATION]: () => ({
       tagline: t('SignUp:newFlowPhoneValidationTagline'),
@@ -317,13 +258,7 @@ export function SignUp() {
         </TextLink>
       ),
       nextLabel: t('SignUp:newFlowPhoneValidationNext'),
-      content: (
-        <CodeValidation
-          form={PHONE_VALIDATION_FORM}
-          onResendCode={sendPhoneCode}
-          onSubmit={submitPhoneCode}
-        />
-      ),
+      content: <PhoneCode completion={completion} phone={phone} track={track} onDone={finish} />,
     }),
   }
   const { content, nextLabel, ...texts } = views[step]!()
