@@ -252,6 +252,32 @@ const signedInScreens: Screens = {
     () =>
       (require('../screens/AddressWorkflow') as typeof import('../screens/AddressWorkflow')).AddressWorkflow,
   ),
+  DigitalVouchers: screen(
+    'DigitalVouchers',
+    () =>
+      (require('../screens/DigitalVouchers') as typeof import('../screens/DigitalVouchers')).DigitalVouchers,
+  ),
+  DigitalVoucherDetail: screen(
+    'DigitalVoucherDetail',
+    () =>
+      (require('../screens/DigitalVoucherDetail') as typeof import('../screens/DigitalVoucherDetail'))
+        .DigitalVoucherDetail,
+  ),
+  QuickOrder: screen(
+    'QuickOrder',
+    () => (require('../screens/QuickOrder') as typeof import('../screens/QuickOrder')).QuickOrder,
+  ),
+  TransferVoucher: screen(
+    'TransferVoucher',
+    () =>
+      (require('../screens/TransferVoucher') as typeof import('../screens/TransferVoucher')).TransferVoucher,
+  ),
+  ModifyVoucherEmail: screen(
+    'ModifyVoucherEmail',
+    () =>
+      (require('../screens/ModifyVoucherEmail') as typeof import('../screens/ModifyVoucherEmail'))
+        .ModifyVoucherEmail,
+  ),
   SecondaryDocumentValidationWorkflow: screen(
     'SecondaryDocumentValidationWorkflow',
     () =>
