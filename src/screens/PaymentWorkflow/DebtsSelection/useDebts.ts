@@ -21,13 +21,18 @@ export function useDebts(
   const accountId = useAppSelector((state) => state.account.currentAccount?.id)
   const isLoading = useAppSelector((state) => state.account.loadingAccountDebts)
   const debts = useAppSelector((state) => state.account.accountDebts)
-  const [loadedId, setLoadedId] = useState<number>()
+  const [askedId, setAskedId] = useState<number>()
   const started = useRef<readonly Debt[]>(undefined)
-  const loading = isLoading || loadedId === undefined || loadedId !== accountId
+  const loading = isLoading || askedId === undefined || askedId !== accountId
 
   useEffect(() => {
     if (accountId === undefined) return
-    void dispatch(accountActions.getAccountDebts(accountId, navigation)).then(() => setLoadedId(accountId))
+    const load = async () => {
+      // Not once they have come: the store tells of that, and a moment later the loader would show again.
+      setAskedId(accountId)
+      await dispatch(accountActions.getAccountDebts(accountId, navigation))
+    }
+    void load()
   }, [accountId, dispatch, navigation])
 
   useEffect(() => {
