@@ -15,6 +15,7 @@ import { energy } from './energy'
 import { firstData } from './firstData'
 import { forms } from './forms'
 import { notifications } from './notifications'
+import { orderPayments } from './orderPayments'
 import { orders } from './orders'
 import { outages } from './outages'
 import { paymentPlans } from './paymentPlans'
@@ -55,6 +56,7 @@ export const families: ((routes: Routes) => void)[] = [
   addresses,
   orders,
   digitalVouchers,
+  orderPayments,
   charging,
   chatbot,
   commercialClaims,

@@ -37,6 +37,8 @@ export type Order = {
   resolution_date: string | null
   cancellation_reason: string | null
   observation: string | null
+  /** The pricing that it was placed by. */
+  simulation_external_id?: string
 }
 
 const line = (id: number, quantity: number): Line => {
@@ -90,6 +92,10 @@ const totalOf = (products: readonly Line[]) =>
     .flatMap((one) => [one, ...one.subproducts])
     .reduce((total, { quantity, unit_price }) => total + quantity * unit_price, 0)
 
+/** What a line costs, with what goes with it. */
+const withAmounts = (products: readonly Line[]) =>
+  products.map((one) => ({ ...one, amount: totalOf([one]), total_amount: totalOf([one]) }))
+
 const summary = (products: readonly Line[]) => {
   const amount = totalOf(products)
   return { original_amount: amount, discount_amount: 0, payment_amount: amount }
@@ -100,8 +106,24 @@ function shown({ calendar }: BackendState, { placedAt, premise, ...order }: Orde
   const isOngoing = status === 'confirmed' || status === 'in_progress'
   return {
     ...order,
+    products: withAmounts(order.products),
     status_description: LABELS[status],
-    status_history: [{ status: 'confirmed', date: placedAt }],
+    status_history: [
+      {
+        status: 'confirmed',
+        status_description: LABELS.confirmed,
+        events: [{ message: 'Recibimos tu pedido', datetime: placedAt }],
+      },
+      ...(status === 'in_progress'
+        ? [
+            {
+              status,
+              status_description: LABELS[status],
+              events: [{ message: 'El repartidor salió', datetime: placedAt }],
+            },
+          ]
+        : []),
+    ],
     estimated_delivery_date: {
       start_date: calendar.moment(1, '09:00:00'),
       end_date: calendar.moment(1, '13:00:00'),
@@ -179,7 +201,7 @@ export function orders({ on, state }: Routes) {
     const products = price(body.products)
     return {
       ...body,
-      products,
+      products: withAmounts(products),
       simulation_external_id: String(state.nextId()),
       summary_details: summary(products),
     }
@@ -202,6 +224,7 @@ export function orders({ on, state }: Routes) {
         resolution_date: null,
         cancellation_reason: null,
         observation: null,
+        simulation_external_id: String(body.simulation_external_id),
       }
       data().orders.unshift(order)
       return shown(state, order)

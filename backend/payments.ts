@@ -25,6 +25,7 @@ import {
   tokenOf,
 } from './gatewayPages'
 import { macroPage, pendingPage, readMacroForm, refusedForm } from './macroPage'
+import { isOrderItem, startOrderPayment } from './orderPayments'
 import { checkDownPayment, leaveDownPaymentPending, planOf, settleDownPayment } from './paymentPlans'
 import { systemPart } from './system'
 import { findUser } from './users'
@@ -292,6 +293,7 @@ export function payments({ app, on, state }: Routes) {
       },
     },
     ({ body, origin, userId }) => {
+      if (isOrderItem(body.items[0])) return startOrderPayment(state, body.items, origin)
       const items = readItems(body.items)
       if (body.total_amount !== undefined && body.total_amount !== total(items)) {
         throw new ApiError(400, 'invalid_param', '"total_amount" no es la suma de "items".')
@@ -348,19 +350,6 @@ export function payments({ app, on, state }: Routes) {
       const made = { ...recharge(state, 0, body.total_amount, 'aprobado'), token, tokens }
       data().recharges.set(account.id, [made, ...(data().recharges.get(account.id) ?? [])])
       return { title: '¡Listo!', message: 'La recarga se realizó con éxito.', token, tokens }
-    },
-  )
-
-  // An order's payment, with a card that the user has stored.
-  on(
-    'POST',
-    '/api/v1/payments',
-    { job: true, body: { payment_identification: 'text', token: 'text', user_id: 'int' } },
-    ({ body }) => {
-      const transaction = findTransaction(body.payment_identification)
-      if (!transaction) throw new ApiError(404, 'not_found', 'No encontramos ese pago.')
-      settle(state, transaction)
-      return { message: 'El pago se realizó con éxito.' }
     },
   )
 

@@ -232,6 +232,47 @@ const signedInScreens: Screens = {
     () => (require('../screens/EnergyTips') as typeof import('../screens/EnergyTips')).EnergyTips,
   ),
   Orders: screen('Orders', () => (require('../screens/Orders') as typeof import('../screens/Orders')).Orders),
+  OrdersHistory: screen(
+    'OrdersHistory',
+    () => (require('../screens/OrdersHistory') as typeof import('../screens/OrdersHistory')).OrdersHistory,
+  ),
+  OrderWorkflow: screen(
+    'OrderWorkflow',
+    () => (require('../screens/OrderWorkflow') as typeof import('../screens/OrderWorkflow')).OrderWorkflow,
+  ),
+  ProductDetail: screen(
+    'ProductDetail',
+    () => (require('../screens/ProductDetail') as typeof import('../screens/ProductDetail')).ProductDetail,
+  ),
+  OrderDetail: screen(
+    'OrderDetail',
+    () => (require('../screens/OrderDetail') as typeof import('../screens/OrderDetail')).OrderDetail,
+  ),
+  OrderSummary: screen(
+    'OrderSummary',
+    () => (require('../screens/OrderSummary') as typeof import('../screens/OrderSummary')).OrderSummary,
+  ),
+  ProductsSummary: screen(
+    'ProductsSummary',
+    () =>
+      (require('../screens/ProductsSummary') as typeof import('../screens/ProductsSummary')).ProductsSummary,
+  ),
+  PaymentMethodSelector: screen(
+    'PaymentMethodSelector',
+    () =>
+      (require('../screens/PaymentMethodSelector') as typeof import('../screens/PaymentMethodSelector'))
+        .PaymentMethodSelector,
+  ),
+  GatewayPaymentMethods: screen(
+    'GatewayPaymentMethods',
+    () =>
+      (require('../screens/GatewayPaymentMethods') as typeof import('../screens/GatewayPaymentMethods'))
+        .GatewayPaymentMethods,
+  ),
+  PaymentFlow: screen(
+    'PaymentFlow',
+    () => (require('../screens/PaymentFlow') as typeof import('../screens/PaymentFlow')).PaymentFlow,
+  ),
   AddressList: screen(
     'AddressList',
     () => (require('../screens/AddressList') as typeof import('../screens/AddressList')).AddressList,

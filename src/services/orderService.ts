@@ -60,7 +60,11 @@ export type Order = {
   order_id: number
   status?: string
   status_description?: string
-  status_history?: { status?: string }[]
+  status_history?: {
+    status?: string
+    status_description?: string
+    events?: { message?: string; datetime?: string }[]
+  }[]
   estimated_delivery_date?: { start_date?: string | null; end_date?: string | null }
   resolution_date?: string | null
   cancellable?: boolean

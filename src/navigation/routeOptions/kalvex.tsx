@@ -94,6 +94,8 @@ export const kalvexRouteOptions = (): RouteOptionsTable => ({
       'CommercialClaim',
       'ConsumptionSimulator',
       'OnBoarding',
+      'OrderWorkflow',
+      'PaymentFlow',
       'RegistrationSteps',
       'TensionLevels',
     ],

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
-import { formatPrice, formatWholePrice } from '@app/components/orders/amounts'
+import { formatPrice, formatWholePrice, writeAmount } from '@app/components/orders/amounts'
 import { type Limit, LimitModal } from '@app/components/orders/LimitModal'
 import { ProductPicture } from '@app/components/orders/ProductPicture'
 import type { ProductRecord } from '@app/components/orders/products'
@@ -102,7 +102,7 @@ export function ProductDetail({ navigation, route }: ScreenProps<'ProductDetail'
   }
 
   return (
-    <View style={[styles.screen, { backgroundColor: AppColors.background.appBackgroundColor }]}>
+    <View style={[styles.screen, { backgroundColor: AppColors.white }]}>
       <ProductPicture
         address={productDetail.imageDetails}
         placeholder="productDetailPlaceholder"
@@ -116,7 +116,7 @@ export function ProductDetail({ navigation, route }: ScreenProps<'ProductDetail'
           </QVLabel>
           {discount ? (
             <View style={[styles.chip, { backgroundColor: AppColors.semanticError01 }]}>
-              <QVLabel colorTheme="negative" variant="small" weight="medium">
+              <QVLabel colorTheme="error" variant="small" weight="medium">
                 {discount}
               </QVLabel>
             </View>
@@ -145,9 +145,9 @@ export function ProductDetail({ navigation, route }: ScreenProps<'ProductDetail'
           <QVProductItem
             key={option.external_id ?? option.subproduct_external_id ?? index}
             additionalInfo={option.description}
-            amount={option.unit_price === undefined ? null : formatPrice(option.unit_price)}
+            amount={option.unit_price === undefined ? null : writeAmount(option.unit_price)}
             discount={option.discount_detail}
-            previousAmount={option.previous_price ? `$ ${option.previous_price}` : null}
+            previousAmount={option.previous_price}
             title={t('ProductDetail:subProductTitle', { subProductName: option.name })}
             {...describe(option)}
           />

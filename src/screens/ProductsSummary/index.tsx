@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { AssetRegistry } from '@app/components/AssetRegistry'
-import { formatPrice } from '@app/components/orders/amounts'
+import { writeAmount } from '@app/components/orders/amounts'
 import { NoProducts } from '@app/components/orders/NoProducts'
 import { getProductDetail, isChosen } from '@app/components/orders/products'
 import { AppColors } from '@app/components/theme/colors'
@@ -46,7 +46,7 @@ export function ProductsSummary({ navigation, route }: ScreenProps<'ProductsSumm
   return (
     <ScrollView
       contentContainerStyle={styles.list}
-      style={{ backgroundColor: AppColors.background.appBackgroundColor }}
+      style={{ backgroundColor: AppColors.white }}
     >
       {products.map((product) => {
         const productDetail = getProductDetail({ isOrderWorkflow, product })
@@ -60,7 +60,7 @@ export function ProductsSummary({ navigation, route }: ScreenProps<'ProductsSumm
               onPress: () => navigation.navigate(ROUTES.ProductDetail, { isEditable, productDetail }),
             }}
             additionalInfo={describe(product)}
-            amount={price ? formatPrice(price) : null}
+            amount={price ? writeAmount(price) : null}
             imageProps={{
               image: image ?? AssetRegistry.Orders.productPlaceholder,
               defaultSource: AssetRegistry.Orders.productPlaceholder,

@@ -15,7 +15,7 @@ import { WebView } from '@platform/webview'
 
 import { ConnectionLost } from './ConnectionLost'
 import { GatewayLoading } from './GatewayLoading'
-import { readGatewayResult } from './result'
+import { type GatewayResult, readGatewayResult } from './result'
 
 type Props = {
   /** The page that posts the gateway's form; absent until the payment has begun. */
@@ -25,6 +25,10 @@ type Props = {
   advice?: string
   /** Asked before each address that the page leads to; the first that it refuses ends the payment. */
   shouldOpen: (url: string) => boolean
+  /** Tells the addresses that end it, where the gateway has its own. */
+  readResult?: (url: string) => GatewayResult | undefined
+  /** The page only stores a card: nothing is paid there. */
+  isFree?: boolean
   dataTestId?: string
 }
 
@@ -53,7 +57,15 @@ const tellOpenEnd =
     )
   }
 
-export function GatewayFrame({ advice, dataTestId, html, shouldOpen, uri }: Props) {
+export function GatewayFrame({
+  advice,
+  dataTestId,
+  html,
+  isFree = false,
+  readResult = readGatewayResult,
+  shouldOpen,
+  uri,
+}: Props) {
   const source = useMemo(() => (html ? { html } : uri && { uri }), [html, uri])
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
@@ -78,7 +90,7 @@ export function GatewayFrame({ advice, dataTestId, html, shouldOpen, uri }: Prop
   /** A web view may ask more than once about one address: the first result ends the payment, later ones do nothing. */
   const watch = (url: string): boolean => {
     if (progress.current.isTold) return false
-    const result = readGatewayResult(url)
+    const result = readResult(url)
     progress.current.isPending = result === 'pending'
     progress.current.isTold = result === 'success' || result === 'failure'
     const isAllowed = shouldOpen(url)
@@ -95,7 +107,7 @@ export function GatewayFrame({ advice, dataTestId, html, shouldOpen, uri }: Prop
   const handleLoad = () => {
     // The page that posts the form has no address of its own.
     if (!/^https?:/.test(progress.current.address ?? '')) return
-    progress.current.mayHavePaid = true
+    progress.current.mayHavePaid = !isFree
     setIsLoading(false)
     setStage((current) => (current === 'waiting' ? 'gateway' : current))
   }

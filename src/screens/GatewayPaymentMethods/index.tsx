@@ -1,0 +1,162 @@
+import { StackActions, useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+
+import { LoadingRender } from '@app/components/LoadableWrapper'
+import { AppColors } from '@app/components/theme/colors'
+import { t } from '@app/i18n'
+import type { ScreenProps } from '@app/navigation/params'
+import { ROUTES } from '@app/navigation/routes'
+import type { StoredPaymentMethod } from '@app/services/orderService'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as orderActions } from '@app/store/order/actions'
+import { QVButton, QVLabel, QVModal, QVSelectableCard, Surface } from '@kit'
+
+import { getData } from './records'
+
+declare module '@app/navigation/params' {
+  interface RouteParams {
+    GatewayPaymentMethods: { gateway: string }
+  }
+}
+
+/** The cards and accounts that a gateway keeps for the customer. */
+export function GatewayPaymentMethods({ navigation, route }: ScreenProps<'GatewayPaymentMethods'>) {
+  const { gateway } = route.params
+  const dispatch = useAppDispatch()
+  const insets = useSafeAreaInsets()
+  const isFocused = useIsFocused()
+  const order = useAppSelector((state) => state.order)
+  const { addPaymentMethodLoading, deletePaymentMethodLoading, storedPaymentMethodsLoading } = order
+  const [selected, setSelected] = useState(order.currentStoredPaymentMethod)
+  const [isNew, setIsNew] = useState(false)
+  const [isDeleting, setIsDeleting] = useState(false)
+  const isFetched = useRef(false)
+  // Until its own list has come, the store holds that of another gateway.
+  const [isLoaded, setIsLoaded] = useState(false)
+  const methods = (isLoaded && order.storedPaymentMethods.stored_payment_methods) || []
+  const token = selected.stored_payment_method_token
+  const isLoading = storedPaymentMethodsLoading || addPaymentMethodLoading
+
+  const storeNew = () => {
+    const successCallback = (responseData: object) =>
+      navigation.navigate(ROUTES.PaymentFlow, { gateway, responseData })
+    void dispatch(orderActions.addPaymentMethod(gateway, { successCallback }))
+  }
+
+  const load = () => {
+    const successCallback = ({ stored_payment_methods: found }: { stored_payment_methods: unknown[] }) => {
+      setIsLoaded(true)
+      if (found.length === 0) storeNew()
+    }
+    void dispatch(orderActions.getStoredPaymentMethods(gateway, { successCallback }))
+  }
+
+  const update = useEffectEvent(() => {
+    if (isLoading) return
+    if (!isFetched.current) {
+      isFetched.current = true
+      setIsNew(false)
+      load()
+    } else if (methods.length === 0) navigation.goBack()
+  })
+  useEffect(() => {
+    if (isFocused) update()
+  }, [isFocused, isLoading, methods.length])
+
+  const choose = (method: StoredPaymentMethod) => {
+    setSelected(method)
+    setIsNew(false)
+  }
+  const save = () => {
+    if (isNew) {
+      storeNew()
+      return
+    }
+    const method = methods.find((one) => one.stored_payment_method_token === token)
+    if (!method) return
+    dispatch(orderActions.setCurrentStoredPaymentMethod(method))
+    navigation.dispatch(StackActions.pop(2))
+  }
+  const remove = () => {
+    if (!token) return
+    const successCallback = () => {
+      setIsDeleting(false)
+      dispatch(orderActions.cleanCurrentStoredPaymentMethod())
+      setSelected({})
+      void dispatch(orderActions.getStoredPaymentMethods(gateway))
+    }
+    const method = { gateway, stored_payment_method_token: token }
+    void dispatch(orderActions.deletePaymentMethod(method, { successCallback }))
+  }
+
+  if (isLoading) return <LoadingRender />
+  return (
+    <View style={[styles.screen, { backgroundColor: AppColors.background.appBackgroundColor }]}>
+      <View style={styles.header}>
+        <QVLabel style={styles.title} variant="title3" weight="medium">
+          {t('Orders:gatewayPaymentMethodTitle')}
+        </QVLabel>
+        {token ? (
+          <QVButton
+            accessibilityLabel={t('Base:delete')}
+            colorTheme="error"
+            Icon="IconTrash"
+            variant="semitransparent"
+            onPress={() => setIsDeleting(true)}
+          />
+        ) : null}
+      </View>
+      <ScrollView contentContainerStyle={styles.list} style={styles.screen}>
+        {methods.map((method) => {
+          const { icon, number, type } = getData(method)
+          return (
+            <QVSelectableCard
+              key={method.stored_payment_method_token}
+              description={number}
+              Icon={icon ? { name: icon } : undefined}
+              selected={method.stored_payment_method_token === token}
+              size="small"
+              titleText={type}
+              onPress={() => choose(method)}
+            />
+          )
+        })}
+        <QVSelectableCard
+          Icon={{ name: 'IconPlus', size: 24 }}
+          selected={isNew}
+          size="small"
+          titleText={t('Orders:gatewayPaymentMethodAdd')}
+          onPress={() => {
+            setIsNew(true)
+            setSelected({})
+          }}
+        />
+      </ScrollView>
+      <Surface elevation={4} style={[styles.bar, { paddingBottom: 16 + insets.bottom }]}>
+        <QVButton colorTheme="accent" disabled={!token && !isNew} size="large" onPress={save}>
+          {t('Orders:gatewayPaymentMethodSelect')}
+        </QVButton>
+      </Surface>
+      <QVModal
+        disableTouchable
+        hideCloseButton
+        acceptButton={{ text: t('Base:delete'), colorTheme: 'error', onPress: remove }}
+        cancelButton={{ text: t('Base:cancel'), onPress: () => setIsDeleting(false) }}
+        loading={deletePaymentMethodLoading}
+        subtitle={t('Orders:gatewayPaymentMethodModalSubtitle')}
+        title={t('Orders:gatewayPaymentMethodModalTitle')}
+        visible={isDeleting}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 64, paddingHorizontal: 16 },
+  title: { flex: 1 },
+  list: { gap: 12, padding: 16 },
+  bar: { padding: 16 },
+})
