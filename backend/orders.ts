@@ -39,6 +39,7 @@ export type Order = {
   observation: string | null
   /** The pricing that it was placed by. */
   simulation_external_id?: string
+  delayed_order?: boolean
 }
 
 const line = (id: number, quantity: number): Line => {
@@ -103,7 +104,6 @@ const summary = (products: readonly Line[]) => {
 
 function shown({ calendar }: BackendState, { placedAt, premise, ...order }: Order) {
   const { status } = order
-  const isOngoing = status === 'confirmed' || status === 'in_progress'
   return {
     ...order,
     products: withAmounts(order.products),
@@ -129,8 +129,8 @@ function shown({ calendar }: BackendState, { placedAt, premise, ...order }: Orde
       end_date: calendar.moment(1, '13:00:00'),
     },
     cancellable: status === 'confirmed',
-    delayed_order: false,
-    delivery_responsible: isOngoing ? null : { company: 'Reparto Sur', full_name: 'Mario Sosa' },
+    delayed_order: order.delayed_order ?? false,
+    delivery_responsible: status === 'confirmed' ? null : { company: 'Reparto Sur', full_name: 'Mario Sosa' },
     address: premise.address,
     complete_address: premise.complete_address,
     premise_external_id: premise.premise_external_id,

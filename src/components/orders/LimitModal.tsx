@@ -3,7 +3,7 @@ import { t } from '@app/i18n'
 import { QVModal } from '@kit'
 
 import { LIMITS } from './steps'
-import { WarningPicture } from './WarningPicture'
+import { WARNING_HEADING } from './WarningPicture'
 
 export type Limit = keyof typeof LIMITS
 
@@ -27,7 +27,7 @@ export const LimitModal = ({ limitReached, onClose }: Props) => (
   <QVModal
     hideCloseButton
     acceptButton={{ text: t('App:ok'), onPress: onClose }}
-    imageComponent={<WarningPicture />}
+    {...WARNING_HEADING}
     visible={limitReached !== undefined}
     onRequestClose={onClose}
     {...(limitReached && getLimitTexts(limitReached))}

@@ -39,6 +39,10 @@ export const updateContext = (view: ChatView, context?: ChatContext) =>
   tell(view, { action: 'update context', context })
 export const setActivities = (view: ChatView, activities: readonly ChatActivity[]) =>
   tell(view, { action: 'set activities', activities })
+/** Ends the conversation; the page stays where it is. */
+export const closeChat = (view: ChatView) => tell(view, { action: 'close chat', postAction: 'stay' })
+/** The customer has gone back, and may return to the conversation. */
+export const tellClosedView = (view: ChatView) => tell(view, { action: 'closed view in app' })
 
 /** Anything but a JSON object is no event. */
 export function readPageEvent(message: string): PageEvent {

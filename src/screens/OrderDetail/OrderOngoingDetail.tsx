@@ -26,12 +26,15 @@ const getOrderSteps = ({ status_history = [] }: Order) =>
 export function OrderOngoingDetail({ order }: { order: Order }) {
   const { ask, modal } = useCancellation(order)
   const { cancellable, estimated_delivery_date: estimated, status, status_history = [] } = order
+  const hasEvents = status_history.some(({ events = [] }) => events.length > 0)
   const date = formatDatePreservingOffset(estimated?.end_date || estimated?.start_date, 'DD [de] MMMM')
 
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <QVTracker
         currentStep={status_history.findIndex((step) => step.status === status)}
+        // The single events of each step fold open.
+        detailsTab={hasEvents ? { enabled: true, title: t('Orders:detail') } : undefined}
         description={date && t('Orders:orderDetailEstimatedDeliveryDate', { date })}
         steps={getOrderSteps(order)}
         title={t('Orders:orderDetailTitleInProgress')}

@@ -7,14 +7,16 @@ import { ONGOING_STATUSES } from '@app/services/orderService'
 
 import { OrderFinishedDetail } from './OrderFinishedDetail'
 import { OrderOngoingDetail } from './OrderOngoingDetail'
+import { OrderTrackedDetail } from './OrderTrackedDetail'
 
-const { states } = UtilityConfiguration.orders.parameters.detail
+const { states, version } = UtilityConfiguration.orders.parameters.detail
+const OngoingDetail = version === 'V1' ? OrderTrackedDetail : OrderOngoingDetail
 
 export function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   const { order } = route.params
   const { status = '' } = order
   const isOngoing = ONGOING_STATUSES.includes(status) || states.some(({ id }) => id === status)
-  const Detail = isOngoing ? OrderOngoingDetail : OrderFinishedDetail
+  const Detail = isOngoing ? OngoingDetail : OrderFinishedDetail
   return (
     <View style={{ flex: 1, backgroundColor: AppColors.background.appBackgroundColor }}>
       <Detail key={order.order_id} order={order} />

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { AmountRow } from '@app/components/orders/AmountRow'
-import { WarningPicture } from '@app/components/orders/WarningPicture'
+import { WARNING_HEADING } from '@app/components/orders/WarningPicture'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
@@ -172,7 +172,7 @@ export function DraftSummary({ onChangeAddress }: { onChangeAddress: () => void 
       <QVModal
         hideCloseButton
         cancelButton={{ text: t('App:cancel'), onPress: () => setDialog(undefined) }}
-        imageComponent={<WarningPicture />}
+        {...WARNING_HEADING}
         visible={dialog !== undefined}
         onRequestClose={() => setDialog(undefined)}
         {...(dialog && dialogs[dialog])}
