@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test'
 import type { BackendState } from '../backend/core'
 import { usersPart } from '../backend/users'
 import { changeConfiguration } from './configuration'
-import { CUSTOMER, expect, test } from './support'
+import { expect, startSignIn, test } from './support'
 
 /** Signs in a customer whose identity nobody has checked yet. */
 async function signInUnknown(page: Page, state: BackendState) {
@@ -11,11 +11,7 @@ async function signInUnknown(page: Page, state: BackendState) {
   await changeConfiguration(page, {
     'secondaryDocumentValidationWorkflow:{enabled:!1': 'secondaryDocumentValidationWorkflow:{enabled:!0',
   })
-  await page.goto('/')
-  await page.getByRole('button', { name: 'Iniciar sesión' }).click()
-  await page.locator('input').nth(0).fill(CUSTOMER.email)
-  await page.locator('input').nth(1).fill(CUSTOMER.password)
-  await page.getByRole('button', { name: 'Iniciar sesión' }).last().click()
+  await startSignIn(page)
 }
 
 test('a customer proves who they are by the number of their identity card', async ({ backend, page }) => {
@@ -46,6 +42,12 @@ test('a customer proves who they are by the number of their identity card', asyn
   await page.getByRole('button', { name: 'Datos personales' }).click()
   await expect(page.getByText('28456123')).toBeVisible()
   await expect(page.getByText('¡Aún no estas validado!')).toHaveCount(0)
+})
+
+test('whoever puts it off gets on, and hears the news', async ({ backend, page }) => {
+  await signInUnknown(page, backend.state)
+  await page.getByRole('button', { name: 'Validarme en otro momento' }).click()
+  await expect(page.getByText('Pagá desde la app')).toBeVisible()
 })
 
 test('too many wrong numbers end on the home screen', async ({ backend, page }) => {

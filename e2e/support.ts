@@ -62,13 +62,18 @@ export const test = base.extend<Fixtures>({
   },
 })
 
-/** Signs in, and puts the news of the day away. */
-export async function signIn(page: Page, email = CUSTOMER.email) {
+/** Signs in, whatever comes then. */
+export async function startSignIn(page: Page, email = CUSTOMER.email) {
   await page.goto('/')
   await page.getByRole('button', { name: 'Iniciar sesión' }).click()
   await page.locator('input').nth(0).fill(email)
   await page.locator('input').nth(1).fill(CUSTOMER.password)
   await page.getByRole('button', { name: 'Iniciar sesión' }).last().click()
+}
+
+/** Signs in, and puts the news of the day away. */
+export async function signIn(page: Page, email = CUSTOMER.email) {
+  await startSignIn(page, email)
   await page.getByRole('button', { name: 'Entendido' }).click()
 }
 

@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { View } from 'react-native'
 
 import { withinBoundary } from '@app/components/QVErrorBoundary'
@@ -21,30 +21,26 @@ const hasShortcuts = tabs.some(({ name }) => name === ROUTES.Shortcuts)
 
 /** The list that was shown last: a return to the home screen, after a payment say, must not open it again. */
 let shownNews = ''
+/** Who was asked to validate a second document. That may end on a home screen made anew, which must know it too. */
+let askedUser: number | undefined
 
-/** Opens the news once: after the welcome, and after a user who has to validate a second document has done so. */
+/** Opens the news once: after the welcome, and after a user who has to validate a second document was asked to. */
 function useNewsOnArrival(isWelcoming: boolean) {
   const dispatch = useAppDispatch()
   const currentUser = useAppSelector((state) => state.auth.currentUser)
   const newsToShow = useAppSelector((state) => state.news.newsToShow)
   const newsVisible = useAppSelector((state) => state.news.newsVisible)
   const isValidating = useFocusedRouteName() === ROUTES.SecondaryDocumentValidationWorkflow
-  const wasValidating = useRef(false)
-  const [hasValidated, setHasValidated] = useState(false)
 
   useEffect(() => {
-    if (wasValidating.current && !isValidating) setHasValidated(true)
-    wasValidating.current = isValidating
-  }, [isValidating])
-
-  useEffect(() => {
+    if (isValidating) askedUser = currentUser?.id
     // The same news come in a new list each time that a session's data are loaded again.
     const news = [currentUser?.id, ...newsToShow.map(({ id }) => id)].join()
-    if (isWelcoming || newsToShow.length === 0 || shownNews === news || newsVisible) return
-    if (currentUser && shouldValidateSecondaryDocument(currentUser) && !hasValidated) return
+    if (isWelcoming || isValidating || newsToShow.length === 0 || shownNews === news || newsVisible) return
+    if (currentUser && shouldValidateSecondaryDocument(currentUser) && askedUser !== currentUser.id) return
     shownNews = news
     dispatch(newsActions.showNews())
-  }, [dispatch, currentUser, hasValidated, isWelcoming, newsToShow, newsVisible])
+  }, [dispatch, currentUser, isValidating, isWelcoming, newsToShow, newsVisible])
 }
 
 /** The signed-in user's first screen: the tabs. */
