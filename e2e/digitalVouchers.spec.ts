@@ -44,6 +44,8 @@ test('a voucher is added by its code, ordered with, and redeemed by the driver',
   await page.getByRole('button', { name: 'Realizar pedido' }).dblclick()
   await expect(page.getByText('¡Orden recibida!')).toBeVisible()
   expect(orders).toHaveLength(before + 1)
+  await page.getByRole('button', { name: 'Hacer seguimiento' }).click()
+  await expect(page.getByText('Detalle de pedido')).toBeVisible()
 
   await page.getByRole('button', { name: 'Volver', exact: true }).last().click()
   await expect(page.getByRole('img', { name: 'Código QR' })).toBeVisible()
@@ -69,6 +71,7 @@ test('a voucher is given away, sent to another address and taken back', async ({
   await page.getByRole('checkbox').click()
   await transfer.click()
   await page.getByRole('button', { name: 'Aceptar' }).click()
+  await expect(page.getByText('¡Tu vale ha sido enviado exitosamente!')).toBeVisible()
   await expect(page.getByText(voucher!.attributes.transfer_code ?? 'no code')).toBeVisible()
   expect(voucher!.attributes).toMatchObject({
     transference_email: 'ana@example.com',

@@ -293,6 +293,12 @@ const signedInScreens: Screens = {
     () =>
       (require('../screens/AddressWorkflow') as typeof import('../screens/AddressWorkflow')).AddressWorkflow,
   ),
+  BenefitsWorkflow: screen(
+    'BenefitsWorkflow',
+    () =>
+      (require('../screens/BenefitsWorkflow') as typeof import('../screens/BenefitsWorkflow'))
+        .BenefitsWorkflow,
+  ),
   DigitalVouchers: screen(
     'DigitalVouchers',
     () =>
