@@ -175,6 +175,8 @@ it('never shows as owed what may be paid, nor hides how the payment ended, while
   })
   store.dispatch(snackbar.display('Pagado'))
   void store.dispatch(actionCreators.getCurrentAccount(1, { afterPayment: true }))
+  network.answerJob('GET', '/api/v1/accounts/1/consumptions', failure)
+  void store.dispatch(actionCreators.getPeriods())
   await jest.advanceTimersByTimeAsync(1900)
   expect(store.getState().account.loadingGetAccount).toBe(true)
   await jest.advanceTimersByTimeAsync(6000)

@@ -92,7 +92,8 @@ const getPeriods =
     if (answer.error) {
       const message = getErrorMessage(answer.error)
       dispatch(getPeriodsFailure(message))
-      dispatch(snackbar.displayError(message))
+      // The dashboard asks by itself, also right after a payment, whose outcome must stay readable.
+      if (!getState().snackbar.visible) dispatch(snackbar.displayError(message))
       return
     }
     dispatch(getPeriodsSuccess(answer.data))
