@@ -77,6 +77,10 @@ export const additions = {
     scannerUnavailable:
       'No es posible escanear la tarjeta en este dispositivo. Ingresá los datos manualmente.',
   },
+  CustomerSupport: {
+    unconfirmed:
+      'No pudimos confirmar el envío. Verificá tu conexión y, antes de volver a enviar tu solicitud, fijate si ya figura en la lista.',
+  },
   CustomerSupportCases: {
     procedureNoCategoriesError: 'Hubo un error al recuperar los trámites. Intentá nuevamente más tarde.',
     claimNoCategoriesError: 'Hubo un error al recuperar los reclamos. Intentá nuevamente más tarde.',

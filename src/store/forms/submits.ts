@@ -13,7 +13,7 @@ import { mapResponseValues } from '@forms/values'
 
 import { actionCreators as agent } from '../agent/actions'
 import { actionCreators as statusModal } from '../alert/actions'
-import { getErrorMessage, getSuccessMessage } from '../messages'
+import { getErrorMessage, getSuccessMessage, isConnectionLost } from '../messages'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import { actionCreators as surveyActions } from '../survey/actions'
 import type { AppThunk } from '../types'
@@ -94,7 +94,9 @@ const createForm =
     dispatch({ type: actions.CREATE_FORM, target, payload: { accountId, formId, values: given, form } })
 
     const refuse = (error: unknown, { preventDialog, statusMessageFailureCallback }: CreateFormOptions) => {
-      const message = getErrorMessage(error)
+      // It may have arrived all the same, and would be filed twice.
+      const isUnconfirmed = !kind.isSurvey && isConnectionLost(error)
+      const message = getErrorMessage(error, isUnconfirmed ? t('CustomerSupport:unconfirmed') : undefined)
       const told = kind.isSurvey ? SURVEY_FAILURE : `${getMotivation(form, given)} | ${message}`
       dispatch({
         type: actions.CREATE_FORM_FAILURE,
