@@ -38,6 +38,14 @@ async function fillOrder(page: Page, method: string) {
   await press(page, 'Seleccionar')
 }
 
+/** Orders are placed, but the app never hears of it. */
+const loseAnswer = (page: Page) =>
+  page.route('**/api/v1/orders', async (route) => {
+    if (route.request().method() !== 'POST') return route.fallback()
+    await route.fetch()
+    return route.abort()
+  })
+
 test('an order is paid once with a stored card, also after the bank has refused it', async ({
   backend,
   page,
@@ -97,12 +105,7 @@ test("an order whose answer is lost is placed once, and paid at the gateway's pa
   await fillOrder(page, 'Pago en línea')
   await press(page, 'Siguiente')
 
-  // The order is placed; only its job's answer never arrives.
-  await page.route('**/api/v1/orders', async (route) => {
-    if (route.request().method() !== 'POST') return route.fallback()
-    await route.fetch()
-    return route.abort()
-  })
+  await loseAnswer(page)
   await press(page, 'Realizar pedido')
   await expect(page.getByText('No pudimos procesar tu pedido')).toBeVisible()
   await press(page, 'Reintentar pedido')
@@ -115,4 +118,19 @@ test("an order whose answer is lost is placed once, and paid at the gateway's pa
   await expect(page.getByText('¡Orden recibida!')).toBeVisible()
   expect(orders).toHaveLength(before + 1)
   expect(payments.payments.map(({ charges }) => charges)).toEqual([0, 1])
+})
+
+test('an order that was placed unheard is shown before another one is placed', async ({ backend, page }) => {
+  const { orders } = backend.state.get(ordersPart)
+  const before = orders.length
+  await fillOrder(page, 'Efectivo')
+  await press(page, 'Siguiente')
+  await loseAnswer(page)
+  await press(page, 'Realizar pedido')
+  await press(page, 'Volver al pedido')
+  await press(page, 'Anterior')
+  await press(page, 'Siguiente')
+  await press(page, 'Realizar pedido')
+  await expect(page.getByText('Pedido en curso')).toBeVisible()
+  expect(orders).toHaveLength(before + 1)
 })

@@ -11,6 +11,7 @@ import { ROUTES } from '@app/navigation/routes'
 import type { StoredPaymentMethod } from '@app/services/orderService'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as orderActions } from '@app/store/order/actions'
+import { voucherActions } from '@app/store/order/vouchers'
 import { QVButton, QVLabel, QVModal, QVSelectableCard, Surface } from '@kit'
 
 import { getData } from './records'
@@ -50,7 +51,7 @@ export function GatewayPaymentMethods({ navigation, route }: ScreenProps<'Gatewa
       setIsLoaded(true)
       if (found.length === 0) storeNew()
     }
-    void dispatch(orderActions.getStoredPaymentMethods(gateway, { successCallback }))
+    void dispatch(voucherActions.getStoredPaymentMethods(gateway, { successCallback }))
   }
 
   const update = useEffectEvent(() => {
@@ -85,7 +86,7 @@ export function GatewayPaymentMethods({ navigation, route }: ScreenProps<'Gatewa
       setIsDeleting(false)
       dispatch(orderActions.cleanCurrentStoredPaymentMethod())
       setSelected({})
-      void dispatch(orderActions.getStoredPaymentMethods(gateway))
+      void dispatch(voucherActions.getStoredPaymentMethods(gateway))
     }
     const method = { gateway, stored_payment_method_token: token }
     void dispatch(orderActions.deletePaymentMethod(method, { successCallback }))

@@ -129,10 +129,10 @@ export function usePlacedOrder(lastAttempt: Attempt, onAttempt: (attempt: Attemp
   }
 
   /** An order whose answer was lost on the way is among the customer's own; nothing when they can't be had. */
-  const findLostOrder = async (): Promise<{ order?: Order } | undefined> => {
+  const findLostOrder = async (lost: OrderDraft): Promise<{ order?: Order } | undefined> => {
     let found: { order?: Order } | undefined
     const isSame = ({ simulation_external_id: id }: Order) =>
-      id !== undefined && String(id) === String(draft.simulation_external_id)
+      id !== undefined && String(id) === String(lost.simulation_external_id)
     const successCallback = (orders: Order[]) => {
       found = { order: orders.find(isSame) }
     }
@@ -143,20 +143,25 @@ export function usePlacedOrder(lastAttempt: Attempt, onAttempt: (attempt: Attemp
   const submit = async () => {
     if (isBusy.current) return
     isBusy.current = true
-    const isSameDraft = attempt.current.draft === draft
-    if (isSameDraft) {
-      const { isOpenEnded, order } = attempt.current
-      if (isOpenEnded) {
-        end('unknown')
-        return
-      }
-      const lost = order ? { order } : await findLostOrder()
-      if (!lost) {
+    const { draft: lastDraft, isOpenEnded, order } = attempt.current
+    if (isOpenEnded) {
+      end('unknown')
+      return
+    }
+    if (lastDraft) {
+      const placed = order ? { order } : await findLostOrder(lastDraft)
+      if (!placed) {
         end('failed')
         return
       }
-      if (lost.order) {
-        await proceed(lost.order)
+      if (placed.order && lastDraft === draft) {
+        await proceed(placed.order)
+        return
+      }
+      // Changed since, but placed as it was: the customer sees it before anything is ordered twice.
+      if (placed.order && !order) {
+        remember({ draft: lastDraft, order: placed.order })
+        await goToDetail(placed.order.order_id, false)
         return
       }
     }

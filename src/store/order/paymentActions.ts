@@ -2,12 +2,7 @@
 import { UtilityConfiguration } from '@app/config'
 import { analyticsEvents } from '@app/services/analytics'
 import { GATEWAY, SUCCESS } from '@app/services/analytics/vocabulary'
-import {
-  type GatewayPageData,
-  type OrderPaymentMethod,
-  orderService,
-  type StoredPaymentMethods,
-} from '@app/services/orderService'
+import { type GatewayPageData, type OrderPaymentMethod, orderService } from '@app/services/orderService'
 import { type AsyncJobTicket, Polling, type PollingResult } from '@app/services/polling'
 import type { ApiResponse } from '@app/services/api'
 import { type ErrorValue, getResponseError } from '@common/errors'
@@ -17,7 +12,6 @@ import { beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
 import { trackUserEvent } from '../userEvents'
-import { mergeStoredPaymentMethods } from './mappers'
 import { actions, type Outcome } from './types'
 
 type Callbacks<Data, Failure = void> = {
@@ -47,42 +41,6 @@ const getPaymentMethods =
       return
     }
     dispatch({ type: actions.GET_PAYMENT_METHODS_SUCCESS, target, payload: answer.data.payment_methods })
-    successCallback?.(answer.data)
-  }
-
-type ListOptions = Callbacks<StoredPaymentMethods> & {
-  /** Adds the page to those that are loaded. */
-  paginated?: boolean
-  page?: number
-  page_size?: number
-  filters?: Record<string, unknown>
-}
-
-const getStoredPaymentMethods =
-  (
-    gateway: string,
-    { failureCallback, filters, page, page_size, paginated = false, successCallback }: ListOptions = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'storedPaymentMethods'
-    const isNewest = beginRequest('order/storedPaymentMethods')
-    dispatch({ type: actions.GET_STORED_PAYMENT_METHODS, target })
-    const answer = await Polling.handle<StoredPaymentMethods>(
-      orderService.getStoredPaymentMethods(gateway, { page, page_size, filters }),
-    )
-    if (!isNewest()) return
-
-    if (answer.error) {
-      dispatch({ type: actions.GET_STORED_PAYMENT_METHODS_FAILURE, target, payload: answer.error })
-      dispatch(snackbar.displayError(getErrorMessage(answer.error)))
-      failureCallback?.()
-      return
-    }
-    const previous = getState().order.storedPaymentMethods.stored_payment_methods
-    const payload = paginated
-      ? mergeStoredPaymentMethods({ data: answer.data, page: page ?? 1, previous })
-      : answer.data
-    dispatch({ type: actions.GET_STORED_PAYMENT_METHODS_SUCCESS, target, payload })
     successCallback?.(answer.data)
   }
 
@@ -159,7 +117,6 @@ const deletePaymentMethod =
 
 export const paymentActionCreators = {
   getPaymentMethods,
-  getStoredPaymentMethods,
   addPaymentMethod,
   deletePaymentMethod,
 }
