@@ -6,13 +6,13 @@ import type { RootState } from '@app/store/types'
 import type { QVStatusProps } from '@kit/QVStatus'
 import { deepMerge } from '@common/merge'
 
-export const AVAILABLE = 'available'
-export const PROCESSING = 'on_transfer'
-export const TRANSFERRED = 'transferred'
-export const EXPIRED = 'expired'
-export const REDEEMED = 'redeemed'
+const AVAILABLE = 'available'
+const PROCESSING = 'on_transfer'
+const TRANSFERRED = 'transferred'
+const EXPIRED = 'expired'
+const REDEEMED = 'redeemed'
 
-export type VoucherAttributes = {
+type VoucherAttributes = {
   expires_in?: string
   assigned_on?: string
   products?: OrderProduct[]
@@ -62,7 +62,7 @@ type ThemeEntry = Pick<QVStatusProps, 'variant' | 'shade' | 'labelProps'> & {
 }
 
 /** The chip of a status as the theme has it. */
-export function getStatusProps({
+function getStatusProps({
   customBackgroundColor,
   customLabelColor,
   labelProps = {},

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 
 import { LoadingRender } from '@app/components/LoadableWrapper'
 import { NoResults } from '@app/components/NoResults'
+import { AppColors } from '@app/components/theme/colors'
 import { selectVoucher } from '@app/components/vouchers/records'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
@@ -61,7 +62,11 @@ export function DigitalVoucherDetail({ route }: ScreenProps<'DigitalVoucherDetai
 
   if (hasFailed && !voucher)
     return (
-      <NoResults message={t('DigitalVouchers:vouchersErrorTitle')} style={{ flex: 1 }} onRefresh={read} />
+      <NoResults
+        message={t('DigitalVouchers:vouchersErrorTitle')}
+        style={{ flex: 1, backgroundColor: AppColors.light01 }}
+        onRefresh={read}
+      />
     )
   if (!voucher || (isFirstRead && !hasFailed)) return <LoadingRender />
 
