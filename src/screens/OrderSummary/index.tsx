@@ -94,8 +94,7 @@ export function DraftSummary({ onChangeAddress }: { onChangeAddress: () => void 
   const summary = getOrderSummary({ isOrderWorkflow: true, order })
   const { address, benefits, paymentMethod, productCount } = summary
   const hasBenefits = benefits.length > 0
-  const canAddBenefits =
-    takesBenefits(summary) && navigationRef.getRootState()?.routeNames.includes(ROUTES.BenefitsWorkflow)
+  const canAddBenefits = takesBenefits(summary)
 
   const choosePaymentMethod = () => {
     setDialog(undefined)

@@ -44,10 +44,7 @@ export function ProductsSummary({ navigation, route }: ScreenProps<'ProductsSumm
     )
   }
   return (
-    <ScrollView
-      contentContainerStyle={styles.list}
-      style={{ backgroundColor: AppColors.white }}
-    >
+    <ScrollView contentContainerStyle={styles.list} style={{ backgroundColor: AppColors.white }}>
       {products.map((product) => {
         const productDetail = getProductDetail({ isOrderWorkflow, product })
         const { id, image, name, price, quantity } = productDetail
