@@ -4,6 +4,7 @@ import { Image, StyleSheet, View } from 'react-native'
 
 import { AssetRegistry } from '@app/components/AssetRegistry'
 import { LoadingRender } from '@app/components/LoadableWrapper'
+import { findLostOrder } from '@app/components/orders/lostOrder'
 import { getProductsFormatted } from '@app/components/orders/records'
 import { DetailsTable } from '@app/components/vouchers/DetailsTable'
 import { Page } from '@app/components/vouchers/Page'
@@ -29,11 +30,13 @@ export function QuickOrder({ navigation }: ScreenProps<'QuickOrder'>) {
   const dispatch = useAppDispatch()
   const address = useAppSelector((state) => state.address.currentAddress.complete_address)
   const products = useAppSelector((state) => selectVoucher(state)?.attributes?.products)
-  const placed = useAppSelector((state) => state.order.generateOrder)
+  const draft = useAppSelector((state) => state.order.currentOrder)
   const isBusy = useAppSelector(
-    ({ order }) => order.generateOrderLoading || order.simulateOrderLoading || order.orderLoading,
+    ({ order }) =>
+      order.generateOrderLoading || order.simulateOrderLoading || order.orderLoading || order.ordersLoading,
   )
-  const [isPlaced, setIsPlaced] = useState(false)
+  const [placedId, setPlacedId] = useState<number>()
+  const [hasTried, setHasTried] = useState(false)
 
   if (isBusy) return <LoadingRender />
 
@@ -41,12 +44,11 @@ export function QuickOrder({ navigation }: ScreenProps<'QuickOrder'>) {
     <Image resizeMode="contain" source={AssetRegistry.Orders.quickOrder} style={styles.picture} />
   )
 
-  if (isPlaced) {
+  if (placedId !== undefined) {
     const follow = () => {
-      if (!placed) return
       const successCallback = (order: object) =>
         navigation.dispatch(StackActions.replace(ROUTES.OrderDetail, { order }))
-      void dispatch(orderActions.getOrder(placed.order_id, { successCallback }))
+      void dispatch(orderActions.getOrder(placedId, { successCallback }))
     }
     return (
       <Page centered>
@@ -71,18 +73,27 @@ export function QuickOrder({ navigation }: ScreenProps<'QuickOrder'>) {
     )
   }
 
-  const place = () =>
-    void dispatch(
+  const place = async () => {
+    // The first attempt may have got through, and only its answer was lost.
+    const earlier = hasTried ? await dispatch(findLostOrder(draft)) : {}
+    if (!earlier) return
+    if (earlier.order) {
+      setPlacedId(earlier.order.order_id)
+      return
+    }
+    setHasTried(true)
+    await dispatch(
       orderActions.generateOrder({
         isQuickOrder: true,
         withSnackbar: true,
-        successCallback: () => setIsPlaced(true),
+        successCallback: ({ order_id }) => setPlacedId(order_id),
       }),
     )
+  }
   return (
     <Page
       actions={
-        <QVButton size="large" onPress={place}>
+        <QVButton size="large" onPress={() => void place()}>
           {t('DigitalVouchers:quickOrderAction')}
         </QVButton>
       }
