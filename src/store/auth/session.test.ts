@@ -155,18 +155,6 @@ describe('restoring the session', () => {
     expect(api.headers.Authorization).toBe('')
   })
 
-  it('keeps the session when the connection is lost, and offers another try', async () => {
-    await withToken()
-    network.answer('GET', USER, 'offline')
-    const store = await restore()
-    expect(store.getState()).toMatchObject({
-      auth: { currentUser: null, sessionLoading: false },
-      snackbar: { visible: false },
-      utility: { healthCheck: { healthy: false, unreachable: true } },
-    })
-    expect(api.headers.Authorization).toBe('token')
-  })
-
   it.each([
     { because: 'the profile is incomplete', change: { updated_profile: undefined }, step: 'UserData' },
     { because: 'the e-mail is not confirmed', change: { confirmed: false }, step: 'EmailValidation' },

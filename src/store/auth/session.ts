@@ -36,11 +36,9 @@ import type { Credentials } from '@platform/signIn/types'
 
 import { hasNoAccounts } from '../account/selectors'
 import { actionCreators as linkActions } from '../links/actions'
-import { isConnectionLost } from '../messages'
 import { actionCreators as newsActions } from '../news/actions'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk, RootState } from '../types'
-import { actions as utilityActions, type HealthCheckFailure } from '../utility/types'
 import { sessionNeighbours } from './neighbours'
 import { plainActions } from './plain'
 import { showFailure } from './request'
@@ -123,12 +121,6 @@ const getSession =
           dispatch({ type: actions.GET_SESSION_SUCCESS, target })
           if (trackLogin) trackLoginCompleted(provider, { flowId, flowUserId }, currentUser.id)
           void dispatch(sessionNeighbours.processPendingNotifications())
-        } else if (isConnectionLost(getState().auth.currentUserError)) {
-          // The session is still good: the customer is offered another try instead of a new sign-in.
-          dispatch(snackbar.hide())
-          const payload: HealthCheckFailure = { unreachable: true }
-          dispatch({ type: utilityActions.GET_HEALTH_CHECK_FAILURE, target: 'healthCheck', payload })
-          dispatch({ type: actions.GET_SESSION_FAILURE, target })
         } else {
           // Signing out empties the message bar too, so the reason is told once it is done.
           const { currentUserError } = getState().auth
