@@ -26,8 +26,8 @@ test('the welcome comes before the news, until the customer has read enough', as
 test('the shortcuts sheet leads to what it names', async ({ page }) => {
   // The sheet's button stands between two other tabs.
   await changeConfiguration(page, {
-    '.ROUTES.ConsumptionHistory,getComponent': '.ROUTES.Shortcuts,getComponent',
-    '.ROUTES.TechnicalService,getComponent': '.ROUTES.Shortcuts,getComponent',
+    '.ROUTES.ConsumptionHistory},{id': '.ROUTES.Shortcuts},{id',
+    '.ROUTES.TechnicalService},{id': '.ROUTES.Shortcuts},{id',
   })
   await signIn(page)
 

@@ -1,73 +1,40 @@
 /** The home screen's tabs and the groups of its shortcuts sheet. */
-import type { ComponentType } from 'react'
-
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 
 import { type RouteName, ROUTES } from './routes'
 
-export type HomeTab = {
-  name: RouteName
-  /** Loads the tab's screen when the tab is first opened. */
-  getComponent: () => ComponentType
-  id: number
-}
+type TabName = Extract<
+  RouteName,
+  | 'ChargingLocationsMap'
+  | 'ConsumptionHistory'
+  | 'Dashboard'
+  | 'Orders'
+  | 'Profile'
+  | 'Shortcuts'
+  | 'TechnicalService'
+>
+
+export type HomeTab = { id: number; name: TabName }
 
 /** `asset` names the button's picture in the image registry. */
 export type ShortcutSheetGroup = { title: string; buttons: { label: string; asset: string }[] }
 
 export const MAX_FOOTER_TABS = 5
 
-/** The state of the supply with its claims, or the claims alone. */
-export const technicalService = () => {
-  const { cases, customerSupport } = UtilityConfiguration
-  if (customerSupport.claim.technicalStatus.enabled) {
-    return (require('../screens/TechnicalStatus') as typeof import('../screens/TechnicalStatus'))
-      .TechnicalStatus
-  }
-  return cases.enabled
-    ? (require('../screens/FormsCases') as typeof import('../screens/FormsCases')).ClaimCases
-    : (require('../screens/CustomerSupport') as typeof import('../screens/CustomerSupport'))
-        .TechnicalServiceTab
-}
-
 const tabs: HomeTab[] = [
-  {
-    id: 1,
-    name: ROUTES.Dashboard,
-    getComponent: () => (require('../screens/Dashboard') as typeof import('../screens/Dashboard')).Dashboard,
-  },
-  {
-    id: 2,
-    name: ROUTES.ConsumptionHistory,
-    getComponent: () =>
-      (require('../screens/ConsumptionHistory') as typeof import('../screens/ConsumptionHistory'))
-        .ConsumptionHistoryEntry,
-  },
-  { id: 3, name: ROUTES.TechnicalService, getComponent: technicalService },
-  {
-    id: 4,
-    name: ROUTES.Profile,
-    getComponent: () => (require('../screens/Profile') as typeof import('../screens/Profile')).Profile,
-  },
+  { id: 1, name: ROUTES.Dashboard },
+  { id: 2, name: ROUTES.ConsumptionHistory },
+  { id: 3, name: ROUTES.TechnicalService },
+  { id: 4, name: ROUTES.Profile },
 ]
 
 if (UtilityConfiguration.chargingLocations.platform) {
-  tabs.splice(3, 0, {
-    id: 5,
-    name: ROUTES.ChargingLocationsMap,
-    getComponent: () =>
-      (require('../screens/ChargingLocationsMap') as typeof import('../screens/ChargingLocationsMap'))
-        .ChargingLocationsMap,
-  })
+  tabs.splice(3, 0, { id: 5, name: ROUTES.ChargingLocationsMap })
 }
 
 if (UtilityConfiguration.orders.enabled) {
-  tabs.splice(1, 0, {
-    id: 6,
-    name: ROUTES.Orders,
-    getComponent: () => (require('../screens/Orders') as typeof import('../screens/Orders')).Orders,
-  })
+  tabs.splice(1, 0, { id: 6, name: ROUTES.Orders })
 }
 
 const shortcuts: ShortcutSheetGroup[] = [

@@ -4,6 +4,7 @@ import { View } from 'react-native'
 
 import { withinBoundary } from '@app/components/QVErrorBoundary'
 import { UtilityConfiguration } from '@app/config'
+import { homeScreens } from '@app/navigation/homeScreens'
 import { filterTabs, homeTabsConfig, initialTab } from '@app/navigation/homeTabs'
 import { shouldValidateSecondaryDocument } from '@app/navigation/postSignIn'
 import { ROUTES } from '@app/navigation/routes'
@@ -69,8 +70,8 @@ export function Home() {
           />
         )}
       >
-        {tabs.map(({ id, name, getComponent }) => (
-          <Tab.Screen key={id} name={name} getComponent={getComponent} />
+        {tabs.map(({ id, name }) => (
+          <Tab.Screen key={id} name={name} getComponent={homeScreens[name]} />
         ))}
       </Tab.Navigator>
       {welcome}
