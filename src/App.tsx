@@ -36,6 +36,7 @@ import { startUp } from '@app/setup/startUp'
 import { applyUserBundle } from '@app/setup/userBundle'
 import { store } from '@app/store'
 import { actionCreators as authActions } from '@app/store/auth/actions'
+import { selectIsAuthenticated } from '@app/store/auth/selectors'
 import { useAppSelector } from '@app/store/hooks'
 import { actionCreators as surveyActions } from '@app/store/survey/actions'
 import { actionCreators as utilityActions } from '@app/store/utility/actions'
@@ -80,6 +81,7 @@ export function App({ setThemeToUse }: Props) {
   const [showBiometricView, setShowBiometricView] = useState(false)
 
   const user = useAppSelector(({ auth }) => auth.currentUser)
+  const isAuthenticated = useAppSelector(selectIsAuthenticated)
   const sessionLoading = useAppSelector(({ auth }) => Boolean(auth.sessionLoading))
   const signInLoading = useAppSelector(({ auth }) => Boolean(auth.signInLoading))
   const message = useAppSelector(({ auth }) => auth.authLoadingMessage)
@@ -199,7 +201,6 @@ export function App({ setThemeToUse }: Props) {
     )
   }
 
-  const isAuthenticated = Boolean(user?.updated_profile?.status && user.phone_verified)
   return (
     // A new look builds every screen anew: some of them keep colours and pictures from their first drawing.
     <QVErrorBoundary key={look} outOfBoundary>

@@ -1,18 +1,15 @@
 /** The app's one stack: every route, and the screen that it loads when it is first opened. */
 import { withinBoundary } from '@app/components/QVErrorBoundary'
 import { UtilityConfiguration } from '@app/config'
+import { selectIsAuthenticated } from '@app/store/auth/selectors'
 import { DEFAULT_VERSION } from '@app/store/auth/steps'
 import { useAppSelector } from '@app/store/hooks'
-import type { RootState } from '@app/store/types'
 import { QVLoading } from '@kit/QVLoading'
 
 import { screensNavOptions } from './routeOptions'
 import type { RouteName } from './routes'
 import { screen, type Screens as ScreenTable, Stack } from './stack'
 import { useSignedInScreens } from './useSignedInScreens'
-
-const pending = () =>
-  (require('../screens/PendingScreen') as typeof import('../screens/PendingScreen')).PendingScreen
 
 /** Routes of a signed-in user, in order: the first one opens first. */
 const SIGNED_IN =
@@ -107,22 +104,19 @@ const signedOutScreens: ScreenTable = {
   Auth: screen('Auth', () => (require('../screens/Auth') as typeof import('../screens/Auth')).Auth),
 }
 
-/** Signed in counts only with a complete profile and a verified phone; until then the sign-in routes go on. */
-export const isAuthenticated = ({ auth }: Pick<RootState, 'auth'>): boolean =>
-  auth.currentUser?.updated_profile?.status === true && auth.currentUser.phone_verified === true
-
 export function Screens() {
-  const authenticated = useAppSelector(isAuthenticated)
+  const isAuthenticated = useAppSelector(selectIsAuthenticated)
   const isClassic = UtilityConfiguration.auth.version === DEFAULT_VERSION
-  const names = authenticated ? SIGNED_IN : signedOutRoutes(isClassic)
+  const names = isAuthenticated ? SIGNED_IN : signedOutRoutes(isClassic)
   const signedInScreens = useSignedInScreens()
-  const screens = authenticated ? signedInScreens : signedOutScreens
   const table = screensNavOptions()
 
-  if (!screens) return <QVLoading loading />
+  if (isAuthenticated && !signedInScreens) return <QVLoading loading />
+  // The link of a recovery e-mail opens its screen with and without a session.
+  const screens = { ...signedOutScreens, ...signedInScreens }
   return (
     <Stack.Navigator screenLayout={withinBoundary}>
-      {names.map((name) => (screens[name] ?? screen(name, pending))(table))}
+      {names.map((name) => screens[name]?.(table))}
     </Stack.Navigator>
   )
 }

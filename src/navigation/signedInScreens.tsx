@@ -87,7 +87,10 @@ export const signedInScreens: Screens = {
   ),
   MacroPayment: screen(
     'MacroPayment',
-    () => (require('../screens/MacroPayment') as typeof import('../screens/MacroPayment')).MacroPayment,
+    () =>
+      (
+        require('../components/payments/gateway/MacroPayment') as typeof import('../components/payments/gateway/MacroPayment')
+      ).MacroPayment,
   ),
   ConsumptionHistory: screen(
     'ConsumptionHistory',
@@ -351,12 +354,6 @@ export const signedInScreens: Screens = {
   ChangePassword: screen(
     'ChangePassword',
     () => (require('../screens/ChangePassword') as typeof import('../screens/ChangePassword')).ChangePassword,
-  ),
-  ChangeForgottenPassword: screen(
-    'ChangeForgottenPassword',
-    () =>
-      (require('../screens/ChangeForgottenPassword') as typeof import('../screens/ChangeForgottenPassword'))
-        .ChangeForgottenPassword,
   ),
   ContactData: screen(
     'ContactData',

@@ -1,23 +1,16 @@
-import { NavigationContainer } from '@react-navigation/native'
-import { createStackNavigator } from '@react-navigation/stack'
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
-import { Provider } from 'react-redux'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 
-import { AppTheme } from '@app/components/theme'
-import { navigationRef } from '@app/navigation/navigationRef'
-import { ROUTES } from '@app/navigation/routes'
+import { type RouteName, ROUTES } from '@app/navigation/routes'
 import { BillsAndPayments } from '@app/screens/BillsAndPayments'
 import { setUpDates } from '@app/setup/dates'
+import { renderScreens } from '@app/setup/testing'
 import { createAppStore } from '@app/store'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { type Account, actions } from '@app/store/account/types'
-import { ThemeProvider } from '@kit'
 import { network } from '@platform/testing/network'
 
 import { BillsAndPaymentsList } from '.'
 import { PaymentsHistory } from './PaymentsHistory'
-
-const Stack = createStackNavigator()
 
 const casa: Account = {
   id: 1,
@@ -35,24 +28,15 @@ const billOf = (amount: number) => ({
   period: '202606',
 })
 
-async function open(route: string, accounts: Account[]) {
+async function open(initialRouteName: RouteName, accounts: Account[]) {
   const store = createAppStore()
   store.dispatch({ type: actions.GET_ACCOUNTS_SUCCESS, target: 'accounts', payload: accounts })
   if (accounts[0]) store.dispatch(accountActions.getCurrentAccountSuccess(accounts[0]))
-  render(
-    <ThemeProvider theme={AppTheme}>
-      <Provider store={store}>
-        <NavigationContainer ref={navigationRef.container}>
-          <Stack.Navigator initialRouteName={route} screenOptions={{ animation: 'none' }}>
-            <Stack.Screen component={BillsAndPayments} name={ROUTES.BillsAndPayments} />
-            <Stack.Screen component={BillsAndPaymentsList} name={ROUTES.BillsAndPaymentsList} />
-            <Stack.Screen component={PaymentsHistory} name={ROUTES.Payments} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </Provider>
-    </ThemeProvider>,
+  await renderScreens(
+    store,
+    { BillsAndPayments, BillsAndPaymentsList, Payments: PaymentsHistory },
+    { initialRouteName },
   )
-  await act(() => navigationRef.waitForNavigationRoot())
   return store
 }
 

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 
+import { HeldStep } from '@app/components/filing/HeldStep'
 import { NoResults } from '@app/components/NoResults'
 import { useIsArmed } from '@app/components/payments/steps/guards'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
-import { CardSkeleton } from '@app/components/SkeletonLoaderWrapper'
 import { formResponseStatus } from '@app/config/constants'
 import { navigateWithCleanStack } from '@app/navigation/cleanStack'
 import type { ScreenProps } from '@app/navigation/params'
@@ -75,9 +75,8 @@ export function Case({ navigation, route }: ScreenProps<'UserCase'>) {
 
   return (
     <QVErrorBoundary>
-      {record && place ? (
-        // An answer that is refused finds the step as the customer left it.
-        <View style={caseLoading ? styles.hidden : styles.fill}>
+      <HeldStep loading={caseLoading || !record}>
+        {record && place ? (
           <Step
             key={place.answered}
             disabled={caseLoading || !isArmed}
@@ -85,19 +84,10 @@ export function Case({ navigation, route }: ScreenProps<'UserCase'>) {
             step={place.step}
             onSend={send}
           />
-        </View>
-      ) : null}
-      {caseLoading || !record ? (
-        <View aria-busy style={styles.loading}>
-          <CardSkeleton withChildren withTitle withTitleComment withChildrenHeight={260} />
-        </View>
-      ) : null}
+        ) : null}
+      </HeldStep>
     </QVErrorBoundary>
   )
 }
 
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  hidden: { display: 'none' },
-  loading: { flex: 1, padding: 16 },
-})
+const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -1,25 +1,18 @@
-import { NavigationContainer } from '@react-navigation/native'
-import { createStackNavigator } from '@react-navigation/stack'
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { RefreshControl } from 'react-native'
-import { Provider } from 'react-redux'
 
-import { AppTheme } from '@app/components/theme'
 import { navigationRef } from '@app/navigation/navigationRef'
 import { ROUTES } from '@app/navigation/routes'
 import { setUpDates } from '@app/setup/dates'
+import { Nothing, renderScreens } from '@app/setup/testing'
 import { createAppStore } from '@app/store'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { type Account, actions } from '@app/store/account/types'
 import { actions as authActions } from '@app/store/auth/types'
 import { actions as utilityActions } from '@app/store/utility/types'
-import { ThemeProvider } from '@kit'
 import { network } from '@platform/testing/network'
 
 import { Dashboard } from '.'
-
-const Stack = createStackNavigator()
-const Nothing = () => null
 
 const casa: Account = {
   id: 1,
@@ -39,19 +32,7 @@ async function open({ accounts = [casa], params = {} }: { accounts?: Account[]; 
   store.dispatch({ type: utilityActions.GET_CONFIGURATION_SUCCESS, payload: {} })
   store.dispatch({ type: actions.GET_ACCOUNTS_SUCCESS, target: 'accounts', payload: accounts })
   if (accounts[0]) store.dispatch(accountActions.getCurrentAccountSuccess(accounts[0]))
-  render(
-    <ThemeProvider theme={AppTheme}>
-      <Provider store={store}>
-        <NavigationContainer ref={navigationRef.container}>
-          <Stack.Navigator screenOptions={{ animation: 'none' }}>
-            <Stack.Screen component={Dashboard} initialParams={params} name={ROUTES.Dashboard} />
-            <Stack.Screen component={Nothing} name={ROUTES.AccountSelectionList} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </Provider>
-    </ThemeProvider>,
-  )
-  await act(() => navigationRef.waitForNavigationRoot())
+  await renderScreens(store, { Dashboard, AccountSelectionList: Nothing }, { params })
   return store
 }
 

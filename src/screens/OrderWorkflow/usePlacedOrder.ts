@@ -2,6 +2,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 
+import { findLostOrder } from '@app/components/orders/lostOrder'
 import { useIsOpen } from '@app/components/payments/steps/guards'
 import { getRequestReview } from '@app/components/storeReview'
 import { UtilityConfiguration } from '@app/config'
@@ -128,18 +129,6 @@ export function usePlacedOrder(lastAttempt: Attempt, onAttempt: (attempt: Attemp
     await pay(order)
   }
 
-  /** An order whose answer was lost on the way is among the customer's own; nothing when they can't be had. */
-  const findLostOrder = async (lost: OrderDraft): Promise<{ order?: Order } | undefined> => {
-    let found: { order?: Order } | undefined
-    const isSame = ({ simulation_external_id: id }: Order) =>
-      id !== undefined && String(id) === String(lost.simulation_external_id)
-    const successCallback = (orders: Order[]) => {
-      found = { order: orders.find(isSame) }
-    }
-    await dispatch(orderActions.getOrders({ successCallback }))
-    return found
-  }
-
   const submit = async () => {
     if (isBusy.current) return
     isBusy.current = true
@@ -149,7 +138,7 @@ export function usePlacedOrder(lastAttempt: Attempt, onAttempt: (attempt: Attemp
       return
     }
     if (lastDraft) {
-      const placed = order ? { order } : await findLostOrder(lastDraft)
+      const placed = order ? { order } : await dispatch(findLostOrder(lastDraft))
       if (!placed) {
         end('failed')
         return

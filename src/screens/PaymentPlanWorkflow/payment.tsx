@@ -3,6 +3,7 @@ import type { ComponentType } from 'react'
 
 import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
 import { GatewayLoading } from '@app/components/payments/gateway/GatewayLoading'
+import { MacroPayment } from '@app/components/payments/gateway/MacroPayment'
 import {
   FintocPayment,
   PlusPagosPayment,
@@ -14,7 +15,6 @@ import { type HandOver, tellOpenEnd, useHandOver } from '@app/components/payment
 import { getCardToPay } from '@app/components/payments/steps/form'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
-import { MacroPayment } from '@app/screens/MacroPayment'
 import { PAYMENT_FLOW_FORM } from '@app/screens/PaymentWorkflow/form'
 import type { PaymentPlan } from '@app/services/paymentPlansService'
 import {

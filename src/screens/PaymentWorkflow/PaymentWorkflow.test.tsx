@@ -1,25 +1,18 @@
-import { NavigationContainer } from '@react-navigation/native'
-import { createStackNavigator } from '@react-navigation/stack'
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Provider } from 'react-redux'
+import { act, fireEvent, screen } from '@testing-library/react-native'
 
-import { AppTheme } from '@app/components/theme'
 import { navigationRef } from '@app/navigation/navigationRef'
 import { ROUTES } from '@app/navigation/routes'
 import { setUpDates } from '@app/setup/dates'
+import { Nothing, renderScreens } from '@app/setup/testing'
 import { createAppStore } from '@app/store'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import type { Account } from '@app/store/account/types'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
-import { ThemeProvider } from '@kit'
 import { network } from '@platform/testing/network'
 
 import { PaymentWorkflow } from '.'
 
 jest.mock('@platform/webview', () => ({ WebView: () => null }))
-
-const Stack = createStackNavigator()
-const Nothing = () => null
 
 const casa: Account = { id: 1, client_number: '10-1', holder_name: 'Lucía Ferreyra', rate: 'T1' }
 const local: Account = { ...casa, id: 2, client_number: '10-2' }
@@ -33,19 +26,7 @@ const debt = (account: Account, id: string, amount: number) => ({
 async function open(account: Account) {
   const store = createAppStore()
   store.dispatch(accountActions.getCurrentAccountSuccess(account))
-  render(
-    <ThemeProvider theme={AppTheme}>
-      <Provider store={store}>
-        <NavigationContainer ref={navigationRef.container}>
-          <Stack.Navigator screenOptions={{ animation: 'none' }}>
-            <Stack.Screen component={Nothing} name={ROUTES.Home} />
-            <Stack.Screen component={PaymentWorkflow} name={ROUTES.PaymentWorkflow} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </Provider>
-    </ThemeProvider>,
-  )
-  await act(() => navigationRef.waitForNavigationRoot())
+  await renderScreens(store, { Home: Nothing, PaymentWorkflow })
   act(() => void store.dispatch(paymentActions.initPaymentFlow()))
   return store
 }

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react'
 
 import { keepsCards } from '@app/components/payments/cardMethods'
 import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
+import { MacroPayment } from '@app/components/payments/gateway/MacroPayment'
 import {
   FintocPayment,
   PlusPagosPayment,
@@ -20,7 +21,6 @@ import { SuccessTitle } from '@app/components/payments/steps/SuccessTitle'
 import { UtilityConfiguration } from '@app/config'
 import { FAILED_PAYMENT_SURVEY, SUCCESSFULL_PAYMENT_SURVEY } from '@app/config/constants'
 import { t } from '@app/i18n'
-import { MacroPayment } from '@app/screens/MacroPayment'
 import { PAYMENT_MACRO, PAYMENT_ORIGIN_PAYMENT_WORKFLOW } from '@app/services/payments/constants'
 import { useAppDispatch } from '@app/store/hooks'
 

@@ -1,11 +1,11 @@
 /** A procedure that the backend leads: one step at a time, until it says that it is over. */
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 
+import { HeldStep } from '@app/components/filing/HeldStep'
 import { NoResults } from '@app/components/NoResults'
 import { useIsArmed } from '@app/components/payments/steps/guards'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
-import { CardSkeleton } from '@app/components/SkeletonLoaderWrapper'
 import { t } from '@app/i18n'
 import type { WorkflowRecord } from '@app/services/workflowsService'
 import { useAppSelector } from '@app/store/hooks'
@@ -37,23 +37,11 @@ export function WorkflowProcedure() {
   }
   return (
     <QVErrorBoundary>
-      {workflow ? (
-        // An answer that is refused finds the step as the customer left it.
-        <View style={workflowLoading ? styles.hidden : styles.fill}>
-          <Step key={number} isArmed={isArmed} workflow={workflow} />
-        </View>
-      ) : null}
-      {workflowLoading ? (
-        <View aria-busy style={styles.loading}>
-          <CardSkeleton withChildren withTitle withTitleComment withChildrenHeight={260} />
-        </View>
-      ) : null}
+      <HeldStep loading={workflowLoading}>
+        {workflow ? <Step key={number} isArmed={isArmed} workflow={workflow} /> : null}
+      </HeldStep>
     </QVErrorBoundary>
   )
 }
 
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  hidden: { display: 'none' },
-  loading: { flex: 1, padding: 16 },
-})
+const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -3,6 +3,7 @@ import { StackActions } from '@react-navigation/native'
 import { t } from '@app/i18n'
 import type { NavigationReference } from '@app/navigation/navigationRef'
 import { ROUTES } from '@app/navigation/routes'
+import type { ApiResponse } from '@app/services/api'
 import { type TurnContact, type TurnProcedure, turnsService } from '@app/services/turnsService'
 import { onlyNumbers } from '@common/normalizers'
 
@@ -65,6 +66,18 @@ const confirm = (
   }
 }
 
+/** Tells why a change was refused; either way the list is read anew. */
+const endChange =
+  (answer: ApiResponse<unknown>, failure: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (!answer.ok) {
+      const error = getErrorMessage(answer)
+      dispatch(snackbar.displayError(error))
+      dispatch({ type: failure, payload: { error } })
+    }
+    await dispatch(getUserTurns(PENDING))
+  }
+
 const createUserTurn =
   (
     slotId: number,
@@ -89,15 +102,10 @@ const createUserTurn =
     )
 
     if (answer.ok) {
-      const texts: [string, string] = [t('Turns:newTurnSuccess'), t('Turns:newTurnSuccessUpdateData')]
-      dispatch(confirm(getState(), contact, texts))
+      dispatch(confirm(getState(), contact, [t('Turns:newTurnSuccess'), t('Turns:newTurnSuccessUpdateData')]))
       dispatch({ type: actions.CREATE_USER_TURN_SUCCESS, payload: procedure.value })
-    } else {
-      const error = getErrorMessage(answer)
-      dispatch(snackbar.displayError(error))
-      dispatch({ type: actions.CREATE_USER_TURN_FAILURE, payload: { error } })
     }
-    await dispatch(getUserTurns(PENDING))
+    await dispatch(endChange(answer, actions.CREATE_USER_TURN_FAILURE))
   }
 
 /** Moves the appointment that was chosen for it. Whose it is stays as it was, so no document goes along. */
@@ -122,15 +130,12 @@ const modifyTurn =
     )
 
     if (answer.ok) {
-      const texts: [string, string] = [t('Turns:modifyTurnSuccess'), t('Turns:modifyTurnSuccessUpdateData')]
-      dispatch(confirm(getState(), contact, texts))
+      dispatch(
+        confirm(getState(), contact, [t('Turns:modifyTurnSuccess'), t('Turns:modifyTurnSuccessUpdateData')]),
+      )
       dispatch({ type: actions.MODIFY_TURN_SUCCESS, payload: procedure.value })
-    } else {
-      const error = getErrorMessage(answer)
-      dispatch(snackbar.displayError(error))
-      dispatch({ type: actions.MODIFY_TURN_FAILURE, payload: { error } })
     }
-    await dispatch(getUserTurns(PENDING))
+    await dispatch(endChange(answer, actions.MODIFY_TURN_FAILURE))
   }
 
 const cancelTurn =
@@ -142,12 +147,8 @@ const cancelTurn =
     if (answer.ok) {
       dispatch(snackbar.display(t('Turns:cancellationTurnSuccess')))
       dispatch({ type: actions.CANCEL_TURN_SUCCESS })
-    } else {
-      const error = getErrorMessage(answer)
-      dispatch(snackbar.displayError(error))
-      dispatch({ type: actions.CANCEL_TURN_FAILURE, payload: { error } })
     }
-    await dispatch(getUserTurns(PENDING))
+    await dispatch(endChange(answer, actions.CANCEL_TURN_FAILURE))
   }
 
 const hideConfirmationModal = (): AppThunk => (dispatch, getState, navigation) => {

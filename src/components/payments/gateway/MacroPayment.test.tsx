@@ -1,23 +1,19 @@
-import { NavigationContainer } from '@react-navigation/native'
-import { createStackNavigator } from '@react-navigation/stack'
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { createElement } from 'react'
-import { Provider } from 'react-redux'
 
-import type { PaymentGatewayProps } from '@app/components/payments/gateway/types'
-import { AppTheme } from '@app/components/theme'
 import { buildKeys } from '@app/config/buildKeys'
 import { navigationRef } from '@app/navigation/navigationRef'
 import { ROUTES } from '@app/navigation/routes'
+import { Nothing, renderScreens } from '@app/setup/testing'
 import { createAppStore } from '@app/store'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { initialState as account } from '@app/store/account/reducer'
 import { initialState as auth } from '@app/store/auth/reducer'
-import { ThemeProvider } from '@kit'
 import { network } from '@platform/testing/network'
 import type { WebViewProps } from '@platform/webview'
 
-import { MacroPayment } from '.'
+import { MacroPayment } from './MacroPayment'
+import type { PaymentGatewayProps } from './types'
 
 const mockWebView = (props: object) => createElement('WebView', { ...props, testID: 'bank' })
 jest.mock('@platform/webview', () => ({ WebView: (props: object) => mockWebView(props) }))
@@ -33,9 +29,6 @@ const BANK = 'https://bank.example/pay'
 const debt = { id: 'a', client_number: '10-7', amount: 20 }
 const owed = { external_id: 'a', client_number: '10-7', amount: 20 }
 
-const Stack = createStackNavigator()
-const Nothing = () => null
-
 async function open(props: PaymentGatewayProps = {}) {
   const store = createAppStore({
     account: {
@@ -45,19 +38,7 @@ async function open(props: PaymentGatewayProps = {}) {
     auth: { ...auth, currentUser: { id: 1, email: 'ana@example.com' } },
   })
   const Payment = () => <MacroPayment debts={[debt]} amount={20} debtPayment {...props} />
-  render(
-    <ThemeProvider theme={AppTheme}>
-      <Provider store={store}>
-        <NavigationContainer ref={navigationRef.container}>
-          <Stack.Navigator screenOptions={{ animation: 'none' }}>
-            <Stack.Screen component={Nothing} name={ROUTES.Home} />
-            <Stack.Screen component={Payment} name={ROUTES.PaymentWorkflow} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </Provider>
-    </ThemeProvider>,
-  )
-  await act(() => navigationRef.waitForNavigationRoot())
+  await renderScreens(store, { Home: Nothing, PaymentWorkflow: Payment })
   act(() => navigationRef.navigate(ROUTES.PaymentWorkflow))
   return store
 }

@@ -1,17 +1,20 @@
 /** Pays through Banco Macro's own page. */
 import { useNavigation } from '@react-navigation/native'
 
-import { GatewayFrame } from '@app/components/payments/gateway/GatewayFrame'
-import { generateMacroFormData } from '@app/components/payments/gateway/macroForm'
-import type { PaymentGatewayProps } from '@app/components/payments/gateway/types'
-import { useAccountRefresh } from '@app/components/payments/gateway/useAccountRefresh'
-import { useGatewayPage } from '@app/components/payments/gateway/useGatewayPage'
 import { t } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
 import { CREDIT_CARD, PAYMENT_MACRO } from '@app/services/payments/constants'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 
-import { handleRequest } from './handleRequest'
+import { GatewayFrame } from './GatewayFrame'
+import { generateMacroFormData } from './macroForm'
+import type { PaymentGatewayProps } from './types'
+import { useAccountRefresh } from './useAccountRefresh'
+import { useGatewayPage } from './useGatewayPage'
+import { createRequestWatch } from './watch'
+
+/** Lets the bank's pages load, and ends the payment at its result. */
+const handleRequest = createRequestWatch('Macro')
 
 export function MacroPayment({ amount = 0, debtPayment, debts, ...ending }: PaymentGatewayProps) {
   const navigation = useNavigation<AppNavigation>()
