@@ -32,6 +32,16 @@ export const ERROR_CODES = {
   CIRCUIT_OPEN_ERROR: 'circuit_open_error',
 } as const
 
+/** The backend no longer takes the session's token. */
+export const EXPIRED_SESSION = [
+  ERROR_CODES.NOT_AUTHORIZED,
+  ERROR_CODES.AUTH_TOKEN_EXPIRED,
+  ERROR_CODES.USER_NOT_AUTHENTICATED,
+] as const
+
+/** The problem of an answer with a good status whose body can't be read: half of it, or a proxy's page. */
+export const BROKEN_ANSWER = 'BROKEN_ANSWER'
+
 /** What validators say when their caller gives no message, and two warnings of the response monitors. */
 export const DefaultMessages = {
   passwordRequired: 'La contraseña es obligatoria',
@@ -124,7 +134,7 @@ export function getResponseError(failure: unknown): ErrorValue {
   return { errors: entriesOf(failure), ...(problem ? { problem } : {}) }
 }
 
-/** A response transform of the main API client: failed responses carry their error value. */
+/** A response transform of the API clients: failed responses carry their error value. */
 export function responseErrorTransform(response: { ok: boolean; error?: ErrorValue }): void {
   if (!response.ok) response.error = getResponseError(response)
 }

@@ -1,5 +1,5 @@
 /** Watches the backend's answers for known errors, and a few tools for requests. */
-import { DefaultMessages, ERROR_CODES, existsErrorCodes } from './errors'
+import { DefaultMessages, ERROR_CODES, EXPIRED_SESSION, existsErrorCodes } from './errors'
 
 export const API_MONITORS = {
   SESSION_EXPIRED: 'sessionExpired',
@@ -63,7 +63,7 @@ const rules: MonitorRule[] = [
   {
     name: 'sessionExpired',
     status: is(401),
-    codes: [ERROR_CODES.NOT_AUTHORIZED, ERROR_CODES.AUTH_TOKEN_EXPIRED, ERROR_CODES.USER_NOT_AUTHENTICATED],
+    codes: EXPIRED_SESSION,
     report: { level: 'info', message: () => 'Session expired' },
   },
   {

@@ -90,6 +90,7 @@ export function App({ setThemeToUse }: Props) {
   )
   const healthCheck = useAppSelector(({ utility }) => utility.healthCheck)
   const configFailed = useAppSelector(({ utility }) => Boolean(utility.configuration.failed))
+  const sessionFailed = useAppSelector(({ auth }) => Boolean(auth.sessionError))
   const unreachable = useAppSelector(selectIsUnreachable)
   const { forceUpdate, recommendUpdate } = useAppSelector(({ utility }) => utility.appVersionStatus)
 
@@ -161,6 +162,7 @@ export function App({ setThemeToUse }: Props) {
     signInLoading,
     healthy: healthCheck.healthy === true,
     configFailed,
+    sessionFailed,
     updateOffered: forceUpdate || recommendUpdate,
   })
 

@@ -12,13 +12,36 @@ const container = createNavigationContainerRef<Record<string, object | undefined
 // The container comes and goes (the start-up checks and the update screen stand in its place), so this
 // listens for every time that it gets ready.
 const waiting: (() => void)[] = []
+let built = 0
 container.addListener('ready', () => {
+  built += 1
   for (const run of waiting.splice(0)) run()
 })
 
 const whenReady = (run: () => void): void => {
   if (container.isReady()) run()
   else waiting.push(run)
+}
+
+/** Where a customer is: the screen in front, and which container it stands in. */
+export type Place = { container: number; screen?: string }
+
+type Level = { index?: number; routes: readonly { key?: string; state?: Level }[] }
+
+export const getPlace = (): Place => ({
+  container: built,
+  screen: container.isReady() ? container.getCurrentRoute()?.key : undefined,
+})
+
+const isInFront = ({ index, routes }: Level, screen: string): boolean => {
+  const { key, state } = routes[index ?? routes.length - 1]
+  return key === screen || (state !== undefined && isInFront(state, screen))
+}
+
+/** Nobody has left a place whose container was replaced by the start-up view, or which had no screen yet. */
+export function isAt({ container: before, screen }: Place): boolean {
+  if (!screen || before !== built || !container.isReady()) return true
+  return isInFront(container.getRootState() as Level, screen)
 }
 
 /**
@@ -59,3 +82,6 @@ export const navigationRef = {
 }
 
 export type NavigationReference = typeof navigationRef
+
+/** What an asynchronous action gets: it moves only customers who are still where they asked. */
+export type BoundNavigation = NavigationReference & { isHere: () => boolean }

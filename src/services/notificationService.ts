@@ -34,11 +34,11 @@ const accountSettings = (accountId: number) => `/api/v1/accounts/${accountId}/no
 const ofAccount = (accountId?: number) => (accountId === undefined ? {} : { account_id: accountId })
 
 export const notificationService = {
-  getNotificationsPreferences: () => api.get<AsyncJobTicket>(USER_SETTINGS),
+  getNotificationsPreferences: () => api.get<AsyncJobTicket>(USER_SETTINGS, {}, { keepsNulls: true }),
   changeUserPushStatus: (settings: NotificationPreferences) =>
     api.put<AsyncJobTicket>(USER_SETTINGS, settings),
   getAccountNotificationsPreferences: (accountId: number) =>
-    api.get<AsyncJobTicket>(accountSettings(accountId)),
+    api.get<AsyncJobTicket>(accountSettings(accountId), {}, { keepsNulls: true }),
   changeAccountPushStatus: (accountId: number, settings: NotificationPreferences) =>
     api.put<AsyncJobTicket>(accountSettings(accountId), settings),
 
@@ -46,5 +46,6 @@ export const notificationService = {
     api.get<UserNotification[]>('/api/v1/users/notifications', ofAccount(accountId)),
   markSeenNotifications: (accountId?: number) =>
     api.put('/api/v1/users/seen_notifications', ofAccount(accountId)),
-  markReadNotification: (id: number | string) => api.put(`/api/v1/users/notifications/${id}`),
+  markReadNotification: (id: number | string) =>
+    api.put(`/api/v1/users/notifications/${encodeURIComponent(id)}`),
 }

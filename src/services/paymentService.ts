@@ -20,6 +20,7 @@ const firstDataApi = create({
   baseURL: buildKeys.FIRST_DATA_URL ?? '',
   timeout: Number.parseInt(buildKeys.API_TIME_OUT ?? '', 10) || 60000,
   headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+  answersText: true,
 })
 
 const emergencyCharge = (accountId: number) => `api/v1/accounts/${accountId}/prepaids/emergency_charge`

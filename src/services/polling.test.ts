@@ -73,10 +73,10 @@ describe('the job handler', () => {
       status: 504,
       body: { errors: [{ code: 'gateway_timeout', message: 'Tardó demasiado' }] },
     }
-    network.answer('GET', JOB, broken, broken, { body: 'done' })
+    network.answer('GET', JOB, broken, broken, { body: { done: true } })
 
     const first: Promise<ApiResponse<AsyncJobTicket>> = api.post('/start', { a: 1 })
-    expect(await Polling.handle(first, 70000, { retries: 2, interval: 1 })).toEqual({ data: 'done' })
+    expect(await Polling.handle(first, 70000, { retries: 2, interval: 1 })).toEqual({ data: { done: true } })
     expect(network.requests).toEqual([
       'POST /start',
       `GET ${JOB}`,

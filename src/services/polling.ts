@@ -36,7 +36,7 @@ class PollingTimeoutError extends Error {
 }
 
 /** What ended a job without its result. `answer` is there when the backend said so itself. */
-type Ended<Data> = { data: Data } | { failure: unknown; answer?: ApiFailure }
+type Ended<Data> = { data: Data } | { failure: unknown; answer?: ApiFailure; isFinal?: boolean }
 
 const wait = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
 
@@ -76,7 +76,8 @@ class AsyncJobHandler {
 
     const ended = await this.poll<Data>(first, timeout, interval)
     if ('data' in ended) return { data: ended.data }
-    if (retries > 0) return this.handle<Data>(this.repeat(first), timeout, { retries: retries - 1, interval })
+    if (retries > 0 && !ended.isFinal)
+      return this.handle<Data>(this.repeat(first), timeout, { retries: retries - 1, interval })
     return {
       error: getResponseError(ended.failure),
       status: ended.answer?.status ?? undefined,
@@ -92,15 +93,16 @@ class AsyncJobHandler {
     try {
       const ticket = first.ok ? first.data : undefined
       const url = ticket && this.jobAddress(ticket)
-      if (!url) return { failure: new Error('The answer names no job') }
+      if (!url) return { failure: new Error('The answer names no job'), isFinal: true }
 
+      const keepsNulls = first.config?.keepsNulls
       const { Authorization: _, ...headers } = requestHeaders(first)
       if (ticket.token) headers.Authorization = ticket.token
       const notice = { name: ERROR_CODES.POLLING_TIMEOUT, originalUrl: first.config?.url, timeout }
       const deadline = Date.now() + timeout
 
       for (;;) {
-        const answer = await this.apiInstance.get<Data>(url, {}, { baseURL: '', headers })
+        const answer = await this.apiInstance.get<Data>(url, {}, { baseURL: '', headers, keepsNulls })
         if (answer.status === 202) {
           if (Date.now() >= deadline) {
             this.failureCallback?.(answer, notice)
@@ -127,8 +129,12 @@ class AsyncJobHandler {
   }
 
   private repeat(first: ApiResponse<AsyncJobTicket>): Promise<ApiResponse<AsyncJobTicket>> {
-    const { url = '', baseURL = '', timeout } = first.config ?? {}
-    return create({ baseURL, headers: requestHeaders(first), timeout }).get<AsyncJobTicket>(url)
+    const { url = '', baseURL = '', keepsNulls, timeout } = first.config ?? {}
+    return create({ baseURL, headers: requestHeaders(first), timeout }).get<AsyncJobTicket>(
+      url,
+      {},
+      { keepsNulls },
+    )
   }
 }
 

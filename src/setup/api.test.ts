@@ -20,7 +20,7 @@ it('signs out once for all answers of an expired session', async () => {
   signOut.mockClear().mockReturnValue(() => new Promise<void>((resolve) => (finish = resolve)))
   network.answer('GET', '/api/v1/news', expired)
   await Promise.all([api.get('/api/v1/news'), api.get('/api/v1/news')])
-  expect(signOut.mock.calls).toEqual([[{ expired: true }]])
+  expect(signOut.mock.calls).toEqual([[{ expired: true }, undefined, expect.anything()]])
   finish()
 })
 

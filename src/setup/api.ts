@@ -1,9 +1,10 @@
 import { buildKeys } from '@app/config/buildKeys'
+import { t } from '@app/i18n'
 import { api, type ApiResponse, create, DEFAULT_TIMEOUT } from '@app/services/api'
 import { errorReporter, logException } from '@app/services/logger'
 import { store } from '@app/store'
 import { actionCreators as authActions } from '@app/store/auth/actions'
-import { responseErrorTransform } from '@common/errors'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { API_MONITORS, createApiMonitors } from '@common/monitors'
 
 let isSigningOut = false
@@ -28,7 +29,9 @@ const handleSessionExpired = async () => {
   if (isSigningOut || !isAboutThisSession()) return
   isSigningOut = true
   try {
-    await store.dispatch(authActions.signOut({ expired: true }))
+    // Signing out empties the message bar, so the reason is told once it is done.
+    const successCallback = () => void store.dispatch(snackbar.displayInfo(t('App:sessionExpired')))
+    await store.dispatch(authActions.signOut({ expired: true }, undefined, { successCallback }))
   } catch (failure) {
     logException(failure)
   } finally {
@@ -40,9 +43,8 @@ export const monitorsOptions = {
   [API_MONITORS.SESSION_EXPIRED]: { callback: handleSessionExpired },
 }
 
-/** Failed answers carry their error, and an expired session signs the user out. Once per process. */
+/** An expired session signs the user out. Once per process. */
 export const apiSetup = () => {
-  api.addResponseTransform(responseErrorTransform)
   api.addMonitor(rememberToken)
   createApiMonitors(api, errorReporter, monitorsOptions)
 }

@@ -8,6 +8,7 @@ const open = {
   signInLoading: false,
   healthy: true,
   configFailed: false,
+  sessionFailed: false,
   updateOffered: false,
 }
 
@@ -20,6 +21,7 @@ it.each([
   [{ sessionLoading: true, healthy: false }, 'loading'],
   [{ healthy: false, updateOffered: true }, 'maintenance'],
   [{ configFailed: true }, 'maintenance'],
+  [{ sessionFailed: true }, 'maintenance'],
   [{ updateOffered: true, signInLoading: true }, 'update'],
   [{ signInLoading: true }, 'signingIn'],
 ])('with %j shows %s', (conditions, gate) => {

@@ -11,6 +11,8 @@ type Conditions = {
   signInLoading: boolean
   healthy: boolean
   configFailed: boolean
+  /** The customer of a stored session couldn't be read. */
+  sessionFailed: boolean
   updateOffered: boolean
 }
 
@@ -19,7 +21,7 @@ export const findGate = (conditions: Conditions): Gate => {
   const { animatedSplash, completeAnimation, sessionLoading, splashLoading } = conditions
   if (animatedSplash && (splashLoading || !completeAnimation)) return 'splash'
   if (splashLoading || sessionLoading) return 'loading'
-  if (!conditions.healthy || conditions.configFailed) return 'maintenance'
+  if (!conditions.healthy || conditions.configFailed || conditions.sessionFailed) return 'maintenance'
   if (conditions.updateOffered) return 'update'
   // The sign-in screen keeps what was typed, for the case that the attempt fails.
   return conditions.signInLoading ? 'signingIn' : 'app'

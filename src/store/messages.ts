@@ -3,6 +3,7 @@ import { t } from '@app/i18n'
 import {
   ERROR_CODES,
   type ErrorValue,
+  existsErrorCode,
   existsErrorCodes,
   getErrorMessage as readErrorMessage,
 } from '@common/errors'
@@ -14,20 +15,25 @@ const fieldOf = (body: unknown, key: keyof NonNullable<AnswerBody>): string | un
   return value || undefined
 }
 
-/** The backend's message that an error body, an error value or a caught error carries, else the fallback. */
-export const getErrorMessage = (
-  source: unknown,
-  fallback: string = t('FallbackCommonError:default'),
-): string => readErrorMessage(source, fallback)
-
 const LOST_CONNECTION = [ERROR_CODES.NETWORK_ERROR, ERROR_CODES.HTTP_CLIENT_TIMEOUT, 'CONNECTION_ERROR']
 
 /** Whether a request failed on its way, which the customer can do something about. */
 export const isConnectionLost = (source: unknown): boolean => existsErrorCodes(LOST_CONNECTION, source)
 
-/** The same where money is at stake: who lost the connection must not look for the fault in the payment. */
-export const getPaymentErrorMessage = (error: unknown): string =>
-  getErrorMessage(error, isConnectionLost(error) ? t('FallbackCommonError:networkError') : undefined)
+/** Said where neither the backend nor the caller has a reason. */
+const commonMessage = (source: unknown): string =>
+  t(isConnectionLost(source) ? 'FallbackCommonError:networkError' : 'FallbackCommonError:default')
+
+/** The backend's message that an error body, an error value or a caught error carries, else the fallback. */
+export const getErrorMessage = (source: unknown, fallback: string = commonMessage(source)): string =>
+  readErrorMessage(source, fallback)
+
+/** The HTTP client's word for an answer that refuses the request. */
+export const CLIENT_ERROR = 'CLIENT_ERROR'
+
+/** Only a refusal says that nothing was done; after any other failure what was sent may have arrived all the same. */
+export const isUnconfirmed = (error: ErrorValue): boolean =>
+  error.problem !== CLIENT_ERROR || existsErrorCode(ERROR_CODES.GATEWAY_TIMEOUT, error)
 
 /** The message of a successful answer's body, else the fallback. */
 export const getSuccessMessage = (

@@ -6,7 +6,7 @@ import { customProceduresService, type SupplyDebt } from '@app/services/customPr
 import { Polling } from '@app/services/polling'
 import { type WorkflowResponse, workflowsService } from '@app/services/workflowsService'
 import { customProceduresActionCreators } from '@app/store/customProcedures/actions'
-import { getPaymentErrorMessage } from '@app/store/messages'
+import { getErrorMessage } from '@app/store/messages'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppThunk, RootState } from '@app/store/types'
@@ -39,7 +39,7 @@ export const isStillDue =
     ])
     const failure = step.error ?? (debt ? owed.error : undefined)
     if (!step.data || failure) {
-      dispatch(snackbar.displayError(getPaymentErrorMessage(failure)))
+      dispatch(snackbar.displayError(getErrorMessage(failure)))
       return false
     }
     // The customer has left, and must not pay out of sight.

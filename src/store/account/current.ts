@@ -7,7 +7,7 @@ import { setPremiumUser, setUserRelationships } from '@app/services/analytics'
 import { Polling } from '@app/services/polling'
 
 import { sessionNeighbours } from '../auth/neighbours'
-import { getErrorMessage, getPaymentErrorMessage } from '../messages'
+import { getErrorMessage } from '../messages'
 import { beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import { actionCreators as surveyActions } from '../survey/actions'
@@ -41,7 +41,7 @@ const requestAccountAfterPayment =
       const isRefused = 'status' in answer && answer.status !== undefined && answer.status < 500
       if (!answer.error || isRefused || !auth.currentUser) return answer
       if (attempt === DELAYS_AFTER_PAYMENT.length - 1 && account.currentAccount?.id === accountId)
-        dispatch(snackbar.displayError(getPaymentErrorMessage(answer.error)))
+        dispatch(snackbar.displayError(getErrorMessage(answer.error)))
       await wait(DELAYS_AFTER_PAYMENT[attempt] ?? DELAYS_AFTER_PAYMENT[DELAYS_AFTER_PAYMENT.length - 1])
     }
   }

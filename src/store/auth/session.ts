@@ -3,6 +3,7 @@ import { Platform } from 'react-native'
 
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
+import { navigationRef } from '@app/navigation/navigationRef'
 import { initialNavigation } from '@app/navigation/postSignIn'
 import { ROUTES } from '@app/navigation/routes'
 import {
@@ -29,14 +30,16 @@ import { logException } from '@app/services/logger'
 import { Polling } from '@app/services/polling'
 import { shortcutsService } from '@app/services/shortcutsService'
 import { userConfigStorage } from '@app/services/storage'
-import { ERROR_CODES, existsErrorCode } from '@common/errors'
+import { ERROR_CODES, EXPIRED_SESSION, existsErrorCode, existsErrorCodes } from '@common/errors'
 import { facebook } from '@platform/signIn/facebook'
 import { google } from '@platform/signIn/google'
 import type { Credentials } from '@platform/signIn/types'
 
 import { hasNoAccounts } from '../account/selectors'
 import { actionCreators as linkActions } from '../links/actions'
+import { isUnconfirmed } from '../messages'
 import { actionCreators as newsActions } from '../news/actions'
+import { forgetSubmissions } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk, RootState } from '../types'
 import { sessionNeighbours } from './neighbours'
@@ -122,9 +125,16 @@ const getSession =
           if (trackLogin) trackLoginCompleted(provider, { flowId, flowUserId }, currentUser.id)
           void dispatch(sessionNeighbours.processPendingNotifications())
         } else {
+          const { currentUserError: error } = getState().auth
+          if (error && isUnconfirmed(error)) {
+            // Only an answer that refuses the session ends it: the customer stays signed in, and can try again.
+            dispatch(snackbar.hide())
+            dispatch({ type: actions.GET_SESSION_FAILURE, target, payload: error })
+            return
+          }
           // Signing out empties the message bar too, so the reason is told once it is done.
-          const { currentUserError } = getState().auth
-          const explain = () => void (currentUserError && showFailure(dispatch, currentUserError))
+          const reason = existsErrorCodes(EXPIRED_SESSION, error) ? t('App:sessionExpired') : error
+          const explain = () => void (reason && showFailure(dispatch, reason))
           void dispatch(signOut(undefined, undefined, { successCallback: explain }))
           dispatch({ type: actions.GET_SESSION_FAILURE, target })
         }
@@ -311,7 +321,7 @@ const signOut =
     previousEmail?: boolean,
     { successCallback }: { successCallback?: () => void } = {},
   ): AppThunk<Promise<void>> =>
-  async (dispatch, getState, navigation) => {
+  async (dispatch, getState) => {
     dispatch({ type: actions.SIGN_OUT })
     const { auth, pushNotifications } = getState()
 
@@ -327,6 +337,7 @@ const signOut =
       mixpanelRegisterSuperProperties()
     })
 
+    forgetSubmissions()
     dispatch({ type: actions.SIGN_OUT_SUCCESS, target: 'signOut', payload: origin })
     void dispatch(getStoredUser())
     await attempt(() => userConfigStorage.setBiometricAuth(false))
@@ -334,7 +345,7 @@ const signOut =
 
     // Behind the biometric gate there is nothing to navigate in yet; the reference keeps this until there is.
     if (origin !== ROUTES.AuthWelcome)
-      navigation.navigate(isClassicVersion() ? ROUTES.Auth : ROUTES.AuthWelcome, { previousEmail })
+      navigationRef.navigate(isClassicVersion() ? ROUTES.Auth : ROUTES.AuthWelcome, { previousEmail })
     successCallback?.()
   }
 

@@ -9,6 +9,7 @@ import type {
   SignUpInformation,
   User,
 } from '@app/services/authTypes'
+import type { ErrorValue } from '@common/errors'
 
 import { createActions } from '../slices'
 
@@ -113,7 +114,7 @@ export type AuthState = {
 } & Request<'additionalInformation', MessageAnswer> &
   Request<'changePassword'> &
   Request<'createUser', SignInAnswer, string> &
-  Request<'currentUser', User> &
+  Request<'currentUser', User, ErrorValue> &
   Request<'deleteUser', MessageAnswer, string> &
   Request<'recoveryPassword'> &
   Request<'resendCode'> &

@@ -9,7 +9,7 @@ import {
 } from '@app/services/locationsService'
 import { type Region, userConfigStorage } from '@app/services/storage'
 
-import { getAlert, getErrorMessage, getPaymentErrorMessage, getSuccessMessage } from '../messages'
+import { getAlert, getErrorMessage, getSuccessMessage } from '../messages'
 import { beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
@@ -71,7 +71,7 @@ const startCharge =
       successCallback?.()
       return
     }
-    const message = getPaymentErrorMessage(answer.error)
+    const message = getErrorMessage(answer.error)
     dispatch(snackbar.displayError(message))
     dispatch({ type: actions.START_CHARGE_FAILURE, target, payload: message })
     failureCallback?.(!answer.status || answer.status >= 500)

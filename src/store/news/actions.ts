@@ -28,8 +28,7 @@ const getNews = (): AppThunk<Promise<void>> => async (dispatch) => {
     dispatch({ type: actions.GET_NEWS_FAILURE, target, payload: answer.error })
     return
   }
-  // On a public network a sign-in page may answer in the backend's place.
-  const news = Array.isArray(answer.data) ? answer.data : []
+  const news = answer.data ?? []
   const viewed = await readViewedIds()
   // Hidden items are never shown, so the user can't have dismissed them.
   const isNew = news.some(({ id, hidden }) => !hidden && !viewed.includes(id))

@@ -20,7 +20,6 @@ it.each([
   { news: [shown], viewed: 'no list', left: [shown], because: 'the kept list is unreadable' },
   { news: [], viewed: undefined, left: [], because: 'they were withdrawn' },
   { news: '', viewed: undefined, left: [], because: 'the answer has no body' },
-  { news: '<html></html>', viewed: undefined, left: [], because: 'somebody else answered' },
 ])('shows $left.length news when $because', async ({ news, viewed, left }) => {
   await userConfigStorage.removeViewedNews()
   if (viewed) await plainStorage.setItem(VIEWED_NEWS_KEY, viewed)

@@ -6,17 +6,11 @@ import { getPaymentPayload } from '@app/services/payments/payload'
 import { paymentService } from '@app/services/paymentService'
 import { Polling } from '@app/services/polling'
 import { sendErrorReport } from '@app/services/utilityService'
-import {
-  AppError,
-  ERROR_CODES,
-  type ErrorValue,
-  existsErrorCode,
-  getErrorMessage as readErrorMessage,
-} from '@common/errors'
+import { AppError } from '@common/errors'
 
 import { actionCreators as accountActions } from '../account/actions'
 import type { AskingScreen } from '../askingScreen'
-import { getErrorMessage, getPaymentErrorMessage, getSuccessMessage } from '../messages'
+import { getErrorMessage, getSuccessMessage, isUnconfirmed } from '../messages'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk, RootState } from '../types'
 import { isInvalidPayment } from './checks'
@@ -41,20 +35,12 @@ export type PaymentOptions = {
   screen?: AskingScreen
 }
 
-/** The HTTP client's word for an answer that refuses the request. */
-export const CLIENT_ERROR = 'CLIENT_ERROR'
-
 type Charge = (data: PaymentData, options: PaymentOptions, token?: CardToken) => AppThunk<Promise<void>>
 
 const withDecimals = (amount: PaymentData['amount']) =>
   amount === undefined || amount === '' ? undefined : Number(amount).toFixed(2)
 
 const outcome = ({ amount }: PaymentData, message: string) => ({ amount: withDecimals(amount), message })
-
-/** The backend said nothing about the charge: it may have been made. A request that it refused comes with a reason. */
-export const isUnconfirmed = (error: ErrorValue) =>
-  existsErrorCode(ERROR_CODES.GATEWAY_TIMEOUT, error) ||
-  (error.problem !== CLIENT_ERROR && readErrorMessage(error) === undefined)
 
 class UnconfirmedCharge extends AppError {}
 
@@ -125,7 +111,7 @@ const getPaymentToken =
       getCardTokenRequest(data),
     )
     if (!answer.ok || !answer.data) {
-      fail(getPaymentErrorMessage(answer))
+      fail(getErrorMessage(answer))
       return
     }
     const card = data.credit_card ?? data.rememberedCard

@@ -9,7 +9,7 @@ import { Polling } from '@app/services/polling'
 import { AppError } from '@common/errors'
 
 import { actionCreators as accountActions } from '../account/actions'
-import { getPaymentErrorMessage } from '../messages'
+import { getErrorMessage } from '../messages'
 import type { AppThunk } from '../types'
 
 /** Two debts that lack a barcode have nothing in common by that. */
@@ -31,7 +31,7 @@ export async function isValidDebt(
 ): Promise<boolean> {
   if (accountId === undefined) return false
   const answer = await Polling.handle<AccountDebtsAnswer>(AccountsService.getAccountDebts(accountId))
-  if (answer.error) throw new AppError(getPaymentErrorMessage(answer.error))
+  if (answer.error) throw new AppError(getErrorMessage(answer.error))
   const owed = answer.data?.debts ?? []
   return selected.every((debt) => owed.some((held) => isOwed(debt, held)))
 }

@@ -12,9 +12,9 @@ import { AppError } from '@common/errors'
 
 import { actionCreators as alertActions } from '../alert/actions'
 import { leaveScreen } from '../askingScreen'
-import { getPaymentErrorMessage } from '../messages'
+import { CLIENT_ERROR, getErrorMessage } from '../messages'
 import type { AppThunk } from '../types'
-import { CLIENT_ERROR, isPaying, type PaymentOptions } from './cards'
+import { isPaying, type PaymentOptions } from './cards'
 import { isInvalidPayment } from './checks'
 import { actions, type FirstDataFailure, type PaymentData } from './types'
 
@@ -25,7 +25,7 @@ async function charge(data: PaymentData, amount: string): Promise<string> {
   const { clientNumber = '', credit_card: card = {}, debts = [], payment_method: method = '' } = data
   const bills = debts.map((debt) => mapBills({ ...debt, balance: owedAmount(debt) }))
   const order = await Polling.handle<PaymentIdentifier>(paymentService.getPaymentIdentifier(clientNumber))
-  if (order.error) throw new AppError(getPaymentErrorMessage(order.error))
+  if (order.error) throw new AppError(getErrorMessage(order.error))
 
   const form = await generatePaymentFormFD(
     { amount, methodInfo: { credit_card: card, card_type: method } },
@@ -48,7 +48,7 @@ async function charge(data: PaymentData, amount: string): Promise<string> {
     })
     throw new AppError(
       answer.problem === CLIENT_ERROR
-        ? getPaymentErrorMessage(answer.data)
+        ? getErrorMessage(answer.data)
         : t('PaymentWorkflow:unconfirmedPayment'),
     )
   }
@@ -98,7 +98,7 @@ export const processPaymentFirstData =
         return
       }
     } catch (failure) {
-      fail(getPaymentErrorMessage(failure))
+      fail(getErrorMessage(failure))
       return
     }
     const payload = t('firstDataPayments:onlinePaymentFDOk')

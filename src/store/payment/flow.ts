@@ -5,7 +5,7 @@ import { ROUTES } from '@app/navigation/routes'
 import { paymentService } from '@app/services/paymentService'
 import { Polling } from '@app/services/polling'
 
-import { getPaymentErrorMessage } from '../messages'
+import { getErrorMessage } from '../messages'
 import { beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
@@ -30,7 +30,7 @@ const newPaymentIdentifier =
     const answer = await Polling.handle<PaymentIdentifier>(paymentService.newPaymentIdentifier(request))
     if (!isNewest()) return
     if (answer.error) {
-      const message = getPaymentErrorMessage(answer.error)
+      const message = getErrorMessage(answer.error)
       dispatch({ type: actions.NEW_PAYMENT_IDENTIFIER_FAILURE, target, payload: message })
       dispatch(snackbar.displayError(message))
       return

@@ -21,7 +21,7 @@ import { Polling } from '@app/services/polling'
 import { AppError } from '@common/errors'
 import { closeInAppBrowser, openInAppBrowser } from '@platform/browser'
 
-import { getPaymentErrorMessage } from '../messages'
+import { getErrorMessage } from '../messages'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
 import { isInvalidPayment } from './checks'
@@ -74,13 +74,13 @@ const handOver =
     dispatch({ type: actions[action], target })
     try {
       const answer = await Polling.handle<PaymentIdentifier>(paymentService.newPaymentIdentifier(request))
-      if (answer.error) throw new AppError(getPaymentErrorMessage(answer.error))
+      if (answer.error) throw new AppError(getErrorMessage(answer.error))
       dispatch({ type: actions[`${action}_SUCCESS`], target, payload: answer.data })
       if (!isOpen()) return
       await open?.(answer.data)
       if (isOpen()) successCallback?.(answer.data)
     } catch (failure) {
-      const message = getPaymentErrorMessage(failure)
+      const message = getErrorMessage(failure)
       dispatch({ type: actions[`${action}_FAILURE`], target, payload: { message, accountId } })
       if (!isOpen()) return
       dispatch(snackbar.displayError(message))
@@ -154,7 +154,7 @@ const generateRipsaQr =
     )
     if (!isOpen()) return
     if (answer.error) {
-      const message = getPaymentErrorMessage(answer.error)
+      const message = getErrorMessage(answer.error)
       dispatch({ type: actions.GENERATE_RIPSA_QR_FAILURE, payload: { message, accountId: data.accountId } })
       dispatch(snackbar.displayError(message))
       failureCallback?.()
@@ -232,7 +232,7 @@ const getRefusal =
     try {
       return (await dispatch(isInvalidPayment(payment))) ? t('App:isStillPayableError') : undefined
     } catch (failure) {
-      return getPaymentErrorMessage(failure)
+      return getErrorMessage(failure)
     }
   }
 

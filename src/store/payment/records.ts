@@ -5,11 +5,10 @@ import { paymentService } from '@app/services/paymentService'
 import { Polling } from '@app/services/polling'
 import type { ErrorValue } from '@common/errors'
 
-import { getErrorMessage, getSuccessMessage } from '../messages'
+import { getErrorMessage, getSuccessMessage, isUnconfirmed } from '../messages'
 import { beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
-import { isUnconfirmed } from './cards'
 import {
   actions,
   type PaymentHistoryItem,

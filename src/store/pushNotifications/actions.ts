@@ -1,6 +1,6 @@
 import { UtilityConfiguration } from '@app/config'
 import { findRoute, ROUTES } from '@app/navigation/routes'
-import type { NavigationReference } from '@app/navigation/navigationRef'
+import { navigationRef } from '@app/navigation/navigationRef'
 import type { Account } from '@app/services/accountTypes'
 import { type PushNotification, setBadgeNumber } from '@platform/push'
 import { capitalize } from '@common/text'
@@ -20,28 +20,24 @@ const queueNotification = (notification: PushNotification) => ({
 })
 
 /** Opens what the notification is about. */
-const openDestination = (
-  { data }: PushNotification,
-  account: Account | null | undefined,
-  navigation: NavigationReference,
-) => {
+const openDestination = ({ data }: PushNotification, account: Account | null | undefined) => {
   const { form_code: formCode, form_type: type } = data.notification_params ?? {}
   const ownScreen = findCustomProcedure(formCode, account)
-  if (ownScreen) return navigation.navigate(ownScreen)
+  if (ownScreen) return navigationRef.navigate(ownScreen)
   if (type) {
     const kind = capitalize(type)
-    if (formCode) return navigation.navigate(ROUTES.UserForm, { formCode, formType: `Forms::${kind}` })
+    if (formCode) return navigationRef.navigate(ROUTES.UserForm, { formCode, formType: `Forms::${kind}` })
     const route = findRoute(`New${kind}`)
-    return route && navigation.navigate(route, { type })
+    return route && navigationRef.navigate(route, { type })
   }
   const { route, params } = UtilityConfiguration.pushNotifications.parameters.defaultNavigation
-  return navigation.navigate(findRoute(route) ?? ROUTES.Home, params ?? {})
+  return navigationRef.navigate(findRoute(route) ?? ROUTES.Home, params ?? {})
 }
 
 /** While the session loads, a notification waits; one that the customer opened leads to what it tells of. */
 const handleNotification =
   (notification: PushNotification): AppThunk<Promise<void>> =>
-  async (dispatch, getState, navigation) => {
+  async (dispatch, getState) => {
     if (getState().auth.sessionLoading) {
       dispatch(queueNotification(notification))
       return
@@ -54,7 +50,7 @@ const handleNotification =
       }
       if (id !== undefined) void dispatch(notificationActions.markReadNotification(id))
       setBadgeNumber(0)
-      openDestination(notification, getState().account.currentAccount, navigation)
+      openDestination(notification, getState().account.currentAccount)
       dispatch(notificationActions.openNotificationModal({ id, title, image_url }, message))
     }
     dispatch((accountId ? accountActions : authActions).notificationReceive({ notification }))

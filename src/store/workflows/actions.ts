@@ -19,7 +19,7 @@ import { uploadFiles } from '@common/formUtils'
 import { mapResponseValues } from '@forms/values'
 
 import { actionCreators as alertModal } from '../alertModal/actions'
-import { getErrorMessage, getPaymentErrorMessage, getSuccessMessage } from '../messages'
+import { getErrorMessage, getSuccessMessage } from '../messages'
 import { beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
@@ -60,7 +60,7 @@ const getWorkflow =
     )
     if (!isNewest()) return
     if (answer.error) {
-      const message = getPaymentErrorMessage(answer.error)
+      const message = getErrorMessage(answer.error)
       dispatch({ type: actions.GET_WORKFLOW_FAILURE, target, payload: message })
       // Whoever has left meanwhile stays where they are.
       if (navigation.getCurrentRoute()?.name === ROUTES.WorkflowProcedure) navigation.goBack()
@@ -93,7 +93,7 @@ const answerStep =
     const isNewest = beginRequest(REQUEST)
     dispatch({ type: actions[type], target })
     const fail = (error?: ErrorValue) => {
-      const message = getPaymentErrorMessage(error)
+      const message = getErrorMessage(error)
       if (isNewest()) dispatch({ type: actions[`${type}_FAILURE`], target, payload: message })
       dispatch(snackbar.displayError(message))
       return false

@@ -1,0 +1,147 @@
+/**
+ * The one way in which a slice asks the backend: `load` reads, `submit` does something. An action says what it asks
+ * for; how a request begins, ends, fails and calls back is written here.
+ *
+ *   const getLastBill = (clientNumber: string) =>
+ *     load<Bill>({
+ *       type: actions.GET_LAST_BILL,
+ *       target: 'lastBill',
+ *       ask: () => Polling.handle(billsService.getLastBill(clientNumber)),
+ *     })
+ */
+import { t, type TextKey } from '@app/i18n'
+import type { BoundNavigation } from '@app/navigation/navigationRef'
+import type { ErrorValue } from '@common/errors'
+
+import { getAlert, getErrorMessage, getSuccessMessage, isConnectionLost, isUnconfirmed } from './messages'
+import { beginRequest } from './newest'
+import type { SliceAction } from './slices'
+import { actionCreators as snackbar } from './snackbar/actions'
+import type { AppDispatch, AppThunk, RootState } from './types'
+
+/** Both a direct answer and a finished job fit. */
+export type Answer<Data> = { data?: Data; error?: undefined } | { data?: unknown; error: ErrorValue }
+
+type Context = { dispatch: AppDispatch; navigation: BoundNavigation }
+
+type Request<Data> = {
+  /** The primary action; its outcome has the same name with `_SUCCESS` or `_FAILURE`. */
+  type: string
+  target?: string
+  /** Tells requests of one target apart whose answers don't replace each other. */
+  part?: string | number
+  payload?: unknown
+  /** What the reducer gets, where it isn't the answer, or the message of a failure. */
+  toPayload?: (data: Data) => unknown
+  toFailure?: (error: ErrorValue) => unknown
+  /** Said where the backend gives no reason. */
+  fallback?: TextKey
+  /** Wherever the customer is by then: for analytics, and for what other slices hold. */
+  onAnswer?: (answer: Answer<Data>) => void
+  /** Only for customers who are still where they asked, as all that moves them or opens something. */
+  onDone?: (data: Data, context: Context) => void
+  onFailure?: (context: Context & { error: ErrorValue }) => void
+}
+
+type Load<Data> = Request<Data> & {
+  ask: (state: RootState) => Promise<Answer<Data>>
+  /** The screen shows a failure in its own place. */
+  isQuiet?: boolean
+  /** A refresh: an answer counts until a later one has come, however many have been asked for since. */
+  repeats?: boolean
+}
+
+type Submission<Data> = Request<Data> & {
+  send: (state: RootState) => Promise<Answer<Data>>
+  /**
+   * Finds what an attempt has done although its answer got lost, before another one is made. Or why there is none:
+   * it may be done twice (`repeatable`), or only the customer can tell (`unknown`).
+   */
+  findDone: ((state: RootState) => Promise<Answer<Data>>) | 'repeatable' | 'unknown'
+  /** Said after a success where the backend says nothing. */
+  done?: TextKey
+  /** The screen or its dialog tells the outcome in its own words. */
+  isQuiet?: boolean
+  /** Loaded anew after a success, wherever the customer is by then. */
+  reload?: () => AppThunk<Promise<void>>
+}
+
+/** What a request writes: only the newest one of "@@BILL/bills" counts. */
+const keyOf = ({ part = '', target, type }: Pick<Request<never>, 'part' | 'target' | 'type'>) =>
+  `${target ? type.replace(/:.*/, `/${target}`) : type}${part}`
+
+const messageOf = (error: ErrorValue, fallback?: TextKey): string =>
+  getErrorMessage(error, fallback && !isConnectionLost(error) ? t(fallback) : undefined)
+
+const outcomeOf = <Data>(request: Request<Data>, { data, error }: Answer<Data>): SliceAction => {
+  const { fallback, target, toFailure, toPayload, type } = request
+  return error
+    ? { type: `${type}_FAILURE`, target, payload: toFailure ? toFailure(error) : messageOf(error, fallback) }
+    : { type: `${type}_SUCCESS`, target, payload: toPayload ? toPayload(data as Data) : data }
+}
+
+/** Reads something. Of each target only the newest answer is kept. */
+export const load =
+  <Data>(request: Load<Data>): AppThunk<Promise<void>> =>
+  async (dispatch, getState, navigation) => {
+    const { ask, fallback, isQuiet, onAnswer, onDone, onFailure, payload, repeats, target, type } = request
+    const isNewest = beginRequest(keyOf(request), repeats)
+    dispatch({ type, target, payload })
+    const answer = await ask(getState())
+
+    const counts = isNewest()
+    if (counts) dispatch(outcomeOf(request, answer))
+    onAnswer?.(answer)
+    if (!navigation.isHere()) return
+    if (!answer.error) {
+      onDone?.(answer.data as Data, { dispatch, navigation })
+      return
+    }
+    // What is loaded anew after a success must not cover the message of it.
+    const isHeard = counts && !isQuiet && !getState().snackbar.visible
+    if (isHeard) dispatch(snackbar.displayError(messageOf(answer.error, fallback)))
+    onFailure?.({ dispatch, navigation, error: answer.error })
+  }
+
+const running = new Set<string>()
+const unheard = new Set<string>()
+
+/** The next session knows nothing of what this one has sent. */
+export function forgetSubmissions(): void {
+  running.clear()
+  unheard.clear()
+}
+
+/** Does something once, also when it is pressed twice or when an answer gets lost. Its outcome is told everywhere. */
+export const submit =
+  <Data>(request: Submission<Data>): AppThunk<Promise<void>> =>
+  async (dispatch, getState, navigation) => {
+    const { done, fallback, findDone, isQuiet, onAnswer, onDone, onFailure, payload, reload, send } = request
+    const key = keyOf(request)
+    if (running.has(key)) return
+    running.add(key)
+    dispatch({ type: request.type, target: request.target, payload })
+    const looksFirst = unheard.has(key) && typeof findDone === 'function'
+    const earlier = looksFirst ? await findDone(getState()) : undefined
+    const answer = earlier?.error || earlier?.data ? earlier : await send(getState())
+    running.delete(key)
+
+    // Whoever couldn't look still doesn't know.
+    const isLost = Boolean(earlier?.error) || Boolean(answer.error && isUnconfirmed(answer.error))
+    if (isLost) unheard.add(key)
+    else unheard.delete(key)
+    const reason = isLost && findDone === 'unknown' ? t('CustomerSupport:unconfirmed') : undefined
+    const tell = (error: ErrorValue) => (reason ? getErrorMessage(error, reason) : messageOf(error, fallback))
+    dispatch(outcomeOf({ toFailure: tell, ...request }, answer))
+    onAnswer?.(answer)
+
+    if (answer.error) {
+      if (!isQuiet) dispatch(snackbar.displayError(tell(answer.error)))
+      if (navigation.isHere()) onFailure?.({ dispatch, navigation, error: answer.error })
+      return
+    }
+    const data = answer.data as Data
+    if (done && !isQuiet) dispatch(snackbar.display(getSuccessMessage(data, t(done)), getAlert(data)))
+    if (reload) void dispatch(reload())
+    if (navigation.isHere()) onDone?.(data, { dispatch, navigation })
+  }
