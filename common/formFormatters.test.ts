@@ -20,6 +20,7 @@ import {
   normalizeAll,
   normalizeByRegex,
   normalizeDni,
+  normalizeOnlyNumbers,
   type Normalizer,
   numberMaxLength,
   numbersWithDecimals,
@@ -64,21 +65,41 @@ describe('typed text', () => {
     expect(normalize('')).toBe('')
   })
 
-  it.each<[string, Normalizer, string[], string[]]>([
-    ['normalizeDni', normalizeDni(), ['', '1', '12345678'], ['0123', '12a', '123456789']],
-    ['normalizePhone', normalizePhone(), ['1234-5678'], ['12-34-5']],
+  it.each<[string, Normalizer, Record<string, string>]>([
+    ['normalizeDni', normalizeDni(), { '28.456.123': '28456123', '0123': '123', '123456789': '12345678' }],
+    ['normalizeOnlyNumbers', normalizeOnlyNumbers(), { '12 345 678': '12345678', '4-77310': '477310' }],
+    ['normalizePhone', normalizePhone(), { '1234-5678': '1234-5678', '12-34-5': '12-345' }],
     [
       'normalizeNumberWithDecimalsInput',
       normalizeNumberWithDecimalsInput(),
-      ['1234,5', ',', '1,25'],
-      ['1,255', '1,2,3'],
+      { ',': ',', '1,255': '1,25', '1,2,3': '1,23' },
     ],
-    ['normalizeByRegex', normalizeByRegex(/a|b/), ['a', 'b'], ['ab', 'xa']],
-    ['numbersWithDecimals', numbersWithDecimals, ['1,25'], ['1,255', 'a']],
-    ['withoutPaste', withoutPaste, ['befo', 'before1'], ['a whole address']],
-  ])('%s keeps the value before one that it refuses', (_, normalize, taken, refused) => {
-    expect(taken.map((value) => normalize(value, 'before'))).toEqual(taken)
-    expect(refused.map((value) => normalize(value, 'before'))).toEqual(refused.map(() => 'before'))
+    ['numbersWithDecimals', numbersWithDecimals, { '1.25': '1,25', '$1.500': '1,50' }],
+    ['normalizeByRegex', normalizeByRegex(/a|b/), { a: 'a', ab: 'a', xa: 'a' }],
+  ])('%s drops what it refuses and nothing else, however it arrives', (_, normalize, cases) => {
+    for (const [typed, kept] of Object.entries(cases)) {
+      expect(normalize(typed)).toBe(kept)
+      // The box holds a refused character for a moment, so the next key comes together with it.
+      let [shown, owned] = ['', '']
+      for (const key of typed) {
+        shown += key
+        owned = normalize(shown, owned) ?? ''
+      }
+      expect(owned).toBe(kept)
+    }
+  })
+
+  it('takes a character where the cursor stands, and none beyond the longest text', () => {
+    expect(normalizeDni()('12x34', '1234')).toBe('1234')
+    expect(normalizeDni()('12934', '1234')).toBe('12934')
+    expect(normalizeDni()('912345678', '12345678')).toBe('12345678')
+  })
+
+  it('refuses what was pasted where only typing counts', () => {
+    expect([withoutPaste('before1', 'before'), withoutPaste('a whole address', 'before')]).toEqual([
+      'before1',
+      'before',
+    ])
   })
 
   it('passes a value through all normalizers, and by the chosen document type', () => {

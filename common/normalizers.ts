@@ -8,11 +8,29 @@ export type AllValues = Readonly<Record<string, unknown>>
 
 export type Normalizer<V = string> = (value: V, previous?: V, allValues?: AllValues) => V | undefined
 
-/** Keeps the new value only when the whole of it matches. */
+/** How many characters two texts share from their beginning on. */
+const sharedStart = (one: string, other: string): number => {
+  let length = 0
+  while (length < one.length && one[length] === other[length]) length += 1
+  return length
+}
+
+/**
+ * Takes of what was typed or pasted the characters with which the whole still matches. One that doesn't fit goes
+ * alone: who types "28.456" quickly must not lose the digits after the point.
+ */
 const accept =
   (whole: RegExp): Normalizer =>
-  (value, previous) =>
-    !value || whole.test(value) ? value : previous
+  (value, previous = '') => {
+    if (!value || whole.test(value)) return value
+    const start = sharedStart(value, previous)
+    const end = previous.slice(start)
+    const rest = value.endsWith(end) ? end : ''
+    let before = value.slice(0, start)
+    for (const character of value.slice(start, value.length - rest.length))
+      if (whole.test(before + character + rest)) before += character
+    return whole.test(before + rest) ? before + rest : previous
+  }
 
 const remove = (characters: RegExp) => (value: string) => (value ? value.replace(characters, '') : value)
 
@@ -81,12 +99,11 @@ export const normalizeName = (value: string) =>
 export const withoutPaste: Normalizer = (value, previous) =>
   value && value.length - (previous?.length ?? 0) > 2 ? (previous ?? '') : value
 
+const decimalNumber = accept(/^\d*(?:,\d{0,2})?$/)
+
 /** Digits with at most one comma and two decimals; a typed point counts as the comma. */
-export const numbersWithDecimals: Normalizer = (value, previous) => {
-  if (!value) return value
-  const number = value.replace('.', ',')
-  return /^\d*(?:,\d{0,2})?$/.test(number) ? number : previous
-}
+export const numbersWithDecimals: Normalizer = (value, previous) =>
+  decimalNumber(value && value.replace('.', ','), previous)
 
 /** "4111 1111 1111 1111", up to the 19 digits that the longest cards have. */
 export const formatCreditCardNumber = (value: string) =>
