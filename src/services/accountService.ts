@@ -85,16 +85,24 @@ const endpoints = {
   deleteGroup: (groupId: number) => api.delete<AsyncJobTicket>(GROUPS, { group_id: groupId }),
 }
 
-/** The account that the device remembers, else the first one. Never fails. */
+/** The account that was current when the app was last used. Never fails. */
+export async function getRememberedAccountId(): Promise<number | undefined> {
+  try {
+    return Number.parseInt((await secureStorage.getItem(CURRENT_ACCOUNT)) ?? '', 10) || undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** The account that the device remembers, else the first one. */
 async function getCurrentAccount<Item extends { id: number }>(
   accounts: readonly Item[],
 ): Promise<Item | undefined> {
-  try {
-    const id = Number.parseInt((await secureStorage.getItem(CURRENT_ACCOUNT)) ?? '', 10)
-    return accounts.find((account) => account.id === id) ?? accounts[0]
-  } catch {
-    return accounts[0]
-  }
+  const id = await getRememberedAccountId()
+  const current = accounts.find((account) => account.id === id) ?? accounts[0]
+  // The next start asks for it before it has the list.
+  if (current && current.id !== id) await setCurrentAccount(current).catch(() => undefined)
+  return current
 }
 
 async function setCurrentAccount({ id }: Pick<Account, 'id'>): Promise<void> {

@@ -60,12 +60,24 @@ class AsyncJobHandler {
     for (const monitor of monitors) this.apiInstance.addMonitor(monitor)
   }
 
+  private readonly begun = new WeakMap<object, Promise<PollingResult<unknown>>>()
+
+  /** Follows a job before anybody waits for it; `handle` then gives its result for the same request. */
+  begin<Data>(pending: Promise<ApiResponse<AsyncJobTicket>>, timeout?: number): Promise<PollingResult<Data>> {
+    const result = this.handle<Data>(pending, timeout)
+    this.begun.set(pending, result)
+    return result
+  }
+
   /** Never throws. `timeout` limits the wait for the job, from its ticket on. */
   async handle<Data>(
     pending: ApiResponse<AsyncJobTicket> | Promise<ApiResponse<AsyncJobTicket>>,
     timeout = DEFAULT_POLLING_TIMEOUT,
     { retries = 0, interval = 1000 }: PollingOptions = {},
   ): Promise<PollingResult<Data>> {
+    const begun = this.begun.get(pending)
+    if (begun) return begun as Promise<PollingResult<Data>>
+
     let first: ApiResponse<AsyncJobTicket>
     try {
       first = await pending

@@ -1,9 +1,11 @@
 import { t } from '@app/i18n'
 import { DEFAULT_POLLING_TIMEOUT, DEFAULT_RETRIES } from '@app/services/api'
 import { writeToConsole } from '@app/services/console'
+import { askAhead } from '@app/services/headStart'
 import { logException } from '@app/services/logger'
 import { Polling } from '@app/services/polling'
 import { utilityService } from '@app/services/utilityService'
+import { delay } from '@common/collections'
 import { retrieveErrors } from '@common/errors'
 import { initializePlaceSearch } from '@platform/placeSearch'
 
@@ -13,13 +15,19 @@ import { actions, type AppVersionStatus, type BackendConfiguration, type HealthC
 
 export { actions } from './types'
 
-/** The four questions that the app asks the backend before its first screen. None of them stops another. */
-const init = (): AppThunk<Promise<void>> => async (dispatch) => {
+/** A late "force_update" still takes the screen over; nobody waits longer to learn that there is none. */
+const VERSION_TIME = 3000
+
+/** What the app asks the backend before its first screen. None of the questions stops another. */
+const init = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   dispatch({ type: actions.INIT, target: 'init' })
   await dispatch(getHealthCheck())
+  const { auth, utility } = getState()
+  if (utility.healthCheck.healthy) void askAhead({ flowId: auth.flowId, flowUserId: auth.flowUserId })
+  const version = dispatch(getAppVersionStatus())
   await dispatch(getConfiguration())
   void dispatch(getSurveyEventsConfiguration())
-  await dispatch(getAppVersionStatus())
+  await Promise.race([version, delay(VERSION_TIME)])
   dispatch({ type: actions.INIT_SUCCESS, target: 'init' })
 }
 
