@@ -21,7 +21,6 @@ import {
   type UserTypeConfig,
 } from '@app/components/theme/userTypes'
 import { UtilityConfiguration } from '@app/config'
-import { FAILED_FORM_RESPONSE_SURVEY, SUCCESSFUL_FORM_RESPONSE_SURVEY } from '@app/config/constants'
 import { t } from '@app/i18n'
 import { DrawerContainer } from '@app/navigation/Navigation'
 import { AppUpdateScene } from '@app/screens/AppUpdate'
@@ -78,7 +77,10 @@ export function App({ setThemeToUse }: Props) {
   const [completeAnimation, setCompleteAnimation] = useState(false)
   const [look, setLook] = useState(0)
   const [onboardingFinished, setOnboardingFinished] = useState(false)
-  const [showBiometricView, setShowBiometricView] = useState(false)
+  // Until the device has said whether this app is locked, nothing of it may show.
+  const [showBiometricView, setShowBiometricView] = useState(
+    UtilityConfiguration.auth.signIn.biometric.enabled ? undefined : false,
+  )
 
   const user = useAppSelector(({ auth }) => auth.currentUser)
   const isAuthenticated = useAppSelector(selectIsAuthenticated)
@@ -86,7 +88,8 @@ export function App({ setThemeToUse }: Props) {
   const signInLoading = useAppSelector(({ auth }) => Boolean(auth.signInLoading))
   const message = useAppSelector(({ auth }) => auth.authLoadingMessage)
   const splashLoading = useAppSelector(
-    ({ auth, utility }) => Boolean(auth.tokenValidationLoading) || utility.initLoading,
+    // Any page can open a link to a new password; it takes nobody out of what they are doing.
+    ({ auth, utility }) => Boolean(auth.tokenValidationLoading && !auth.currentUser) || utility.initLoading,
   )
   const healthCheck = useAppSelector(({ utility }) => utility.healthCheck)
   const configFailed = useAppSelector(({ utility }) => Boolean(utility.configuration.failed))
@@ -130,14 +133,11 @@ export function App({ setThemeToUse }: Props) {
 
   const isKnown = Boolean(user)
   const isPremium = Boolean(user?.premium)
-  const wasPremium = useRef(false)
+  const wasKnown = useRef(false)
   useEffect(() => {
-    const changed = wasPremium.current !== isPremium
-    wasPremium.current = isPremium
-    if (!isKnown && !changed) return
-    // Also when the look stays as it is: this stores the type with which the next start begins.
-    const bundle = getUserConfigs(store.getState().auth.currentUser)
-    if (changed) applyBundle(bundle)
+    // Until somebody is known the app keeps the look with which it was last used.
+    if (isKnown || wasKnown.current) applyBundle(getUserConfigs(store.getState().auth.currentUser))
+    wasKnown.current = isKnown
   }, [applyBundle, isKnown, isPremium])
 
   const { enabled: onboardingEnabled, parameters: onboarding } = UtilityConfiguration.onboarding
@@ -157,7 +157,7 @@ export function App({ setThemeToUse }: Props) {
   const gate = findGate({
     animatedSplash: Boolean(UtilityConfiguration.animatedSplashScreen.enabled),
     completeAnimation,
-    splashLoading,
+    splashLoading: splashLoading || showBiometricView === undefined,
     sessionLoading,
     signInLoading,
     healthy: healthCheck.healthy === true,
@@ -217,7 +217,7 @@ export function App({ setThemeToUse }: Props) {
             <DrawerContainer />
             <AlertModal />
             <NewsModal />
-            <QVAlert onClose={offerFormSurvey} />
+            <QVAlert onClose={offerSurvey} />
           </>
         )}
         {snackbar}
@@ -227,20 +227,12 @@ export function App({ setThemeToUse }: Props) {
   )
 }
 
-type FormOutcome = { isSurvey: boolean; isInfo: boolean; error: string | null; forms: { id?: number } | null }
-
-/** After a form was sent, or failed, the customer is asked how that went; not after a survey itself. */
-const offerFormSurvey = () => {
-  const { account, ...state } = store.getState()
-  const forms: Partial<FormOutcome> = state.forms
-  if (forms.isSurvey || forms.isInfo) return
-  const name = forms.error ? FAILED_FORM_RESPONSE_SURVEY : SUCCESSFUL_FORM_RESPONSE_SURVEY
-  void store.dispatch(
-    surveyActions.showSurvey({
-      accountId: account.currentAccount?.id,
-      surveyData: { form: forms.forms, name },
-    }),
-  )
+/** Where a form was sent, or failed, its dialog names the survey that asks how that went. */
+const offerSurvey = (name?: string) => {
+  if (!name) return
+  const { account, forms } = store.getState()
+  const accountId = account.currentAccount?.id
+  void store.dispatch(surveyActions.showSurvey({ accountId, surveyData: { form: forms.forms, name } }))
 }
 
 const styles = StyleSheet.create({

@@ -17,6 +17,7 @@ jest.mock('axios', () => require('./network').withoutNetwork(jest.requireActual(
 jest.mock('@platform/build', () => ({
   buildExtra: {
     buildKeys: {
+      ORVEL_API_BASE_URL: 'http://localhost/events/',
       ENV_NAME: 'development',
       UTILITY_ID: '1',
       UTILITY_NAME: 'kalvex',

@@ -66,7 +66,9 @@ export function numberFormatter(value: unknown): NumberText {
       const asked = pattern || '0,0'
       // Without abbreviations a number is written whole: "1.23" for 1234 would be wrong by a thousand.
       const written = numeral.localeData().abbreviations.thousand ? asked : asked.replace(/ ?a$/, '')
-      return numeral(number).format(written, round)
+      const text = numeral(Math.abs(number)).format(written, round)
+      // What rounds to zero has no sign; with one the library would write "0$".
+      return number < 0 && /[1-9]/.test(text) ? numeral(number).format(written, round) : text
     },
   }
 }

@@ -8,14 +8,14 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { statusOptions } from './statusOptions'
 
 /** The app-wide dialog that tells how something went. */
-export function QVAlert({ onClose }: { onClose?: () => void }) {
+export function QVAlert({ onClose }: { onClose?: (survey?: string) => void }) {
   const dispatch = useAppDispatch()
-  const { acceptButton, message, statusType, title, visible } = useAppSelector((state) => state.alert)
+  const { acceptButton, message, statusType, survey, title, visible } = useAppSelector((state) => state.alert)
   const status = statusOptions(statusType)
 
   const handleClose = () => {
     dispatch(actionCreators.hide())
-    onClose?.()
+    onClose?.(survey)
   }
 
   const header = status && {

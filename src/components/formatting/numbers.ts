@@ -8,8 +8,7 @@ export type NumberInput = number | string | Empty
 
 const AMOUNT_PATTERN = UtilityConfiguration.base.parameters.formatter.amount
 
-/** Outside of these the formatter sees an exponent instead of digits and writes no number. */
-const SMALLEST_WRITTEN = 1e-6
+/** From here on the formatter sees an exponent instead of digits and writes no number. */
 const LARGEST_WRITTEN = 1e21
 
 const isEmpty = (value: NumberInput): value is Empty => !value
@@ -19,12 +18,7 @@ const toNumber = (value: unknown) => (typeof value === 'number' ? value : parseF
 /** False for what is no number, too. */
 export const isWritable = (value: number) => Math.abs(value) < LARGEST_WRITTEN
 
-function write(value: number, pattern: string): string {
-  const size = Math.abs(value) < SMALLEST_WRITTEN ? 0 : Math.abs(value)
-  const text = numberFormatter(size).format(pattern)
-  // What rounds to zero has no sign; with one the formatter would write "0$" for -0,40.
-  return value < 0 && /[1-9]/.test(text) ? numberFormatter(value).format(pattern) : text
-}
+const write = (value: number, pattern: string): string => numberFormatter(value).format(pattern)
 
 export function shouldFormatMoney(value: NumberInput, showZero = false, showNegative = false): boolean {
   const amount = toNumber(value)

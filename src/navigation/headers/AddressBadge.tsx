@@ -18,7 +18,7 @@ export function AddressBadge({ accountInContext, form = 'header' }: Props) {
   const theme = useTheme()
   const currentAddress = useAppSelector((state) => state.account.currentAccount?.address)
   const onTopbar = form === 'topbar'
-  const colorTheme = onTopbar ? (theme.addressBadge?.labelProps?.colorTheme ?? 'accent') : 'dark'
+  const colorTheme = onTopbar ? (theme.addressBadge?.labelProps?.colorTheme ?? 'light') : 'dark'
 
   return (
     <View

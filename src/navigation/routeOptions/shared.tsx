@@ -7,7 +7,13 @@ import { t, translate } from '@app/i18n'
 import { AlternativeHeader } from '@app/navigation/headers/AlternativeHeader'
 import { DownloadButton } from '@app/navigation/headers/DownloadButton'
 import { ManageEBillDotMenu } from '@app/navigation/headers/ManageEBillDotMenu'
-import { eventMultitracking, MIXPANEL, ORVEL } from '@app/services/analytics'
+import {
+  eventMultitracking,
+  generateDataForOrvelEvent,
+  mergeObjects,
+  MIXPANEL,
+  ORVEL,
+} from '@app/services/analytics'
 import { formatPeriod } from '@common/collections'
 import { capitalize } from '@common/text'
 import { QVButton } from '@kit'
@@ -50,7 +56,7 @@ export const billDetailsEntry =
 export const downloadButton: BillButton = () => <DownloadButton />
 
 const signInFlowOptions = (route: AnyRoute, goBack: () => void): ScreenNavOptions => {
-  const { screen, step } = paramsOf(route)
+  const { screen, step, userId } = paramsOf(route)
   const isSignUp = screen === ROUTES.AuthSignUp
   const showsSummary = UtilityConfiguration.auth.signUp.withSummary && step === ROUTES.SignUpSummary
   return {
@@ -61,8 +67,13 @@ const signInFlowOptions = (route: AnyRoute, goBack: () => void): ScreenNavOption
     headerShown: !isSignUp || showsSummary,
     arrowAction: () => {
       if (isSignUp) {
+        const flowIds = generateDataForOrvelEvent(
+          textParam(route, 'flowId'),
+          typeof userId === 'number' ? userId : undefined,
+          textParam(route, 'flowUserId'),
+        )
         void eventMultitracking('Flujo de registración cancelado', {
-          [ORVEL]: { data: { step } },
+          [ORVEL]: mergeObjects({ data: { step } }, flowIds),
           [MIXPANEL]: { step },
         })
       }

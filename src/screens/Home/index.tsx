@@ -20,7 +20,7 @@ const Tab = createBottomTabNavigator()
 const tabs = filterTabs(homeTabsConfig.tabs)
 const hasShortcuts = tabs.some(({ name }) => name === ROUTES.Shortcuts)
 
-/** The list that was shown last: a return to the home screen, after a payment say, must not open it again. */
+/** The list that this session has seen: a return to the home screen, after a payment say, must not open it again. */
 let shownNews = ''
 /** Who was asked to validate a second document. That may end on a home screen made anew, which must know it too. */
 let askedUser: number | undefined
@@ -28,7 +28,7 @@ let askedUser: number | undefined
 /** Opens the news once: after the welcome, and after a user who has to validate a second document was asked to. */
 function useNewsOnArrival(isWelcoming: boolean) {
   const dispatch = useAppDispatch()
-  const currentUser = useAppSelector((state) => state.auth.currentUser)
+  const { accessToken, currentUser } = useAppSelector((state) => state.auth)
   const newsToShow = useAppSelector((state) => state.news.newsToShow)
   const newsVisible = useAppSelector((state) => state.news.newsVisible)
   const isValidating = useFocusedRouteName() === ROUTES.SecondaryDocumentValidationWorkflow
@@ -36,12 +36,12 @@ function useNewsOnArrival(isWelcoming: boolean) {
   useEffect(() => {
     if (isValidating) askedUser = currentUser?.id
     // The same news come in a new list each time that a session's data are loaded again.
-    const news = [currentUser?.id, ...newsToShow.map(({ id }) => id)].join()
+    const news = [accessToken, ...newsToShow.map(({ id }) => id)].join()
     if (isWelcoming || isValidating || newsToShow.length === 0 || shownNews === news || newsVisible) return
     if (currentUser && shouldValidateSecondaryDocument(currentUser) && askedUser !== currentUser.id) return
     shownNews = news
     dispatch(newsActions.showNews())
-  }, [dispatch, currentUser, isValidating, isWelcoming, newsToShow, newsVisible])
+  }, [accessToken, dispatch, currentUser, isValidating, isWelcoming, newsToShow, newsVisible])
 }
 
 /** The signed-in user's first screen: the tabs. */

@@ -11,8 +11,9 @@ export type InHouseAnalyticsEvent = {
   dimensions: { event_category: string; event_label?: string }
 }
 
-/** Posts one event to the events service. Its key travels in the address, as the service asks. */
-export const sendOrvelAnalytics = (event: Properties): Promise<ApiResponse> => {
+/** Posts one event to the events service, where the build names one. Its key travels in the address, as the service asks. */
+export const sendOrvelAnalytics = async (event: Properties): Promise<ApiResponse | undefined> => {
+  if (!buildKeys.ORVEL_API_BASE_URL) return undefined
   const query = new URLSearchParams({ api_key: buildKeys.ORVEL_API_KEY ?? '' })
   return orvelApi.post(`v1/events/interactions?${query.toString()}`, event)
 }

@@ -19,6 +19,7 @@ export const reducer = sliceReducer(initialState, {
       message: payload?.message,
       statusType: payload?.statusType,
       acceptButton: payload?.acceptButton,
+      survey: payload?.survey,
       visible: true,
     }),
   [actions.HIDE]: () => initialState,

@@ -17,6 +17,8 @@ export type StatusModalPayload = {
   message?: string
   statusType?: StatusType
   acceptButton?: StatusModalButton
+  /** The event whose survey opens once the dialog has been closed. */
+  survey?: string
   /** Runs as the dialog is asked for, not when it closes. */
   callback?: () => void
 }
@@ -27,4 +29,5 @@ export type StatusModalState = {
   visible: boolean
   statusType?: StatusType | ''
   acceptButton?: StatusModalButton
+  survey?: string
 }
