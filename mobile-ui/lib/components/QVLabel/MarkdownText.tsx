@@ -29,14 +29,20 @@ type Props = Omit<TextProps, 'style' | 'children'> & {
 const parser = createMarkdownIt({ typographer: false })
 
 const LINE_BREAK = /\n|<\s*br\s*\/?\s*>/gi
+const LINE_BREAKS = /(?:\s*(?:\n|<\s*br\s*\/?\s*>))+\s*/gi
 const HORIZONTAL_RULE = /<\s*hr\s*\/?\s*>/gi
 
 const toText = (children: ReactNode): string =>
   Array.isArray(children) ? children.map(toText).join('') : String(children ?? '')
 
-/** Texts come from the backend with HTML line breaks and rules, which Markdown would show as they are. */
-export const prepareMarkdown = (children: ReactNode) =>
-  toText(children).replace(LINE_BREAK, '\n\n').replace(HORIZONTAL_RULE, '\n\n---')
+/**
+ * Texts come from the backend with HTML line breaks and rules, which Markdown would show as they are. Lines can only be
+ * counted within one paragraph, so a text of so many lines is one, with breaks.
+ */
+export const prepareMarkdown = (children: ReactNode, numberOfLines?: number) =>
+  numberOfLines
+    ? toText(children).trim().replace(LINE_BREAKS, '\\\n').replace(HORIZONTAL_RULE, '')
+    : toText(children).replace(LINE_BREAK, '\n\n').replace(HORIZONTAL_RULE, '\n\n---')
 
 /** An address that nobody checks must not open, so without a handler a link is plain text. */
 const plainLink: MarkdownRule = (node, children, _parents, styles, onLinkPress) =>
@@ -64,7 +70,7 @@ export function MarkdownText({
   ...textProps
 }: Props) {
   const theme = useTheme()
-  const text = prepareMarkdown(children)
+  const text = prepareMarkdown(children, textProps.numberOfLines)
 
   const elementStyles = useMemo(() => {
     const { fontFamily, fontWeight } = getFontStyles({ theme, weight: 'bold' })

@@ -6,10 +6,11 @@ import { QVIcon } from '@kit/QVIcon'
 import { QVLabel } from '@kit/QVLabel'
 import { useTheme } from '@kit/theme'
 
-import type { QVTabsProps, TabRecord, TabsColorTheme } from './types'
+import { HIERARCHIES, type QVTabsProps, type TabRecord, type TabsColorTheme } from './types'
 
 type Props = {
   colorTheme: TabsColorTheme
+  hierarchy?: QVTabsProps<TabRecord>['hierarchy']
   isScrollable: boolean
   isSelected: boolean
   labelProps?: QVTabsProps<TabRecord>['labelProps']
@@ -22,6 +23,7 @@ type Props = {
 
 export function Tab({
   colorTheme,
+  hierarchy,
   isScrollable,
   isSelected,
   labelProps,
@@ -54,7 +56,8 @@ export function Tab({
               styles.content,
               styles.equal,
               { width: `${share ?? 100}%` },
-              isSelected && styles.selected,
+              // The primary indicator is a card of its own; a ground over it would cover its frame.
+              isSelected && hierarchy !== HIERARCHIES.PRIMARY && styles.selected,
               walkthroughStyle,
             ]
       }

@@ -108,6 +108,7 @@ export function QVTabs<TabType extends TabRecord>({
       {tabs.map((tab, index) => (
         <Tab
           colorTheme={colorTheme}
+          hierarchy={hierarchy}
           isScrollable={scrollableTabs}
           isSelected={index === selected}
           key={getKey(tab)}

@@ -122,7 +122,7 @@ export function Step({
           ) : null}
         </View>
       </Animated.View>
-      <Animated.View style={[styles.textContainer, fade]}>
+      <View style={styles.textContainer}>
         <QVLabel variant="small" weight="medium" colorTheme={getTitleColor(completed, shownActive, variant)}>
           {step.title}
         </QVLabel>
@@ -133,7 +133,7 @@ export function Step({
             </QVLabel>
           </View>
         ) : null}
-      </Animated.View>
+      </View>
     </View>
   )
 }

@@ -77,6 +77,17 @@ export function QVTracker({
   const styles = mergeMultipleStyles(base, getModeStyles(mode, theme), theme.QVTracker, style)
   const [folded, setFolded] = useState(true)
   const [stepsPositions, setStepsPositions] = useState(NO_POSITIONS)
+  const [heights, setHeights] = useState(NO_POSITIONS)
+
+  // A step that only moves, because one above it opens, is told nothing of it; heights are told always.
+  let top = 0
+  const positions = (steps ?? []).map((_, index) => {
+    const position = top + (stepsPositions[index] ?? 0)
+    top += heights[index] ?? 0
+    return position
+  })
+  const measure = (index: number, height: number) =>
+    setHeights((known) => (known[index] === height ? known : Object.assign([...known], { [index]: height })))
 
   const isCompleted = (id: number) => currentStep !== undefined && id < currentStep
   const isActive = (id: number) => id === currentStep
@@ -118,27 +129,29 @@ export function QVTracker({
           <View style={hasHeading && styles.stepsContainer}>
             {steps.map((step, index) => (
               <Fragment key={step.id}>
-                <Step
-                  first={index === 0}
-                  index={index}
-                  isActive={isActive}
-                  isCompleted={isCompleted}
-                  setStepsPositions={setStepsPositions}
-                  step={step}
-                  stepsPositions={stepsPositions}
-                  style={styles.step}
-                  variant={variant}
-                />
-                <Folding folded={folded}>
-                  {step.subSteps?.map(({ id, ...subStep }) => (
-                    <SubStep key={id} {...subStep} style={styles.subStep} />
-                  ))}
-                </Folding>
+                <View onLayout={({ nativeEvent }) => measure(index, nativeEvent.layout.height)}>
+                  <Step
+                    first={index === 0}
+                    index={index}
+                    isActive={isActive}
+                    isCompleted={isCompleted}
+                    setStepsPositions={setStepsPositions}
+                    step={step}
+                    stepsPositions={positions}
+                    style={styles.step}
+                    variant={variant}
+                  />
+                  <Folding folded={folded}>
+                    {step.subSteps?.map(({ id, ...subStep }) => (
+                      <SubStep key={id} {...subStep} style={styles.subStep} />
+                    ))}
+                  </Folding>
+                </View>
                 {index < steps.length - 1 ? (
                   <Connector
-                    currentPosition={stepsPositions[index]}
+                    currentPosition={positions[index]}
                     first={index === 0}
-                    nextPosition={stepsPositions[index + 1]}
+                    nextPosition={positions[index + 1]}
                   />
                 ) : null}
               </Fragment>

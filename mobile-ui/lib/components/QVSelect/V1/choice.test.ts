@@ -1,4 +1,6 @@
-import { filterOptions, getShownText, orderOptions, shouldReset, toggleListed, toList } from './choice'
+import { filterByQuery } from '@kit/QVMenu/filter'
+
+import { getShownText, orderOptions, shouldReset, toggleListed, toList } from './choice'
 
 const options = [
   { label: 'Luz', value: 0 },
@@ -24,7 +26,7 @@ describe('choice of a select', () => {
   })
 
   it('keeps chosen options that the search hides', () => {
-    const listed = filterOptions(options, 'GAS')
+    const listed = filterByQuery(options, 'GÁS')
     expect(listed.map(({ value }) => value)).toEqual([1, 2])
     expect(toggleListed(listed, [0, 2])).toEqual([0, 1, 2])
     expect(toggleListed(listed, [0, 1, 2])).toEqual([0])

@@ -24,11 +24,6 @@ export function orderOptions(options: readonly Option[], chosen: readonly Select
   return [...options.filter(isChosen), ...options.filter((option) => !isChosen(option))]
 }
 
-export function filterOptions(options: readonly Option[], term: string) {
-  const searched = term.toLowerCase()
-  return options.filter(({ label = '' }) => label.toLowerCase().includes(searched))
-}
-
 /** Whether something is chosen that the options, or what stands below them, no longer offer. */
 export function shouldReset(options: readonly Option[], chosen: readonly SelectValue[]) {
   if (!chosen.length) return false

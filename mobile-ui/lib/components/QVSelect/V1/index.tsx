@@ -14,12 +14,12 @@ import { toggleOne } from '@kit/QVCheckList/selection'
 import { QVFieldLabel, type FieldLabelProps } from '@kit/QVFieldLabel'
 import { toSpokenText } from '@kit/QVFieldLabel/markdown'
 import { QVLabel } from '@kit/QVLabel'
+import { filterByQuery } from '@kit/QVMenu/filter'
 import { QVSearchField } from '@kit/QVSearchField'
 import { formatErrorToValidation, QVValidation } from '@kit/QVValidation'
 import { partTestId, TEST_ID_CONSTANTS } from '@kit/utils/testIds'
 
 import {
-  filterOptions,
   getShownText,
   orderOptions,
   shouldReset,
@@ -116,7 +116,7 @@ export function SelectV1({
   // The chosen options come first when the sheet opens and stay where they are while it is used.
   const ordered = opening.options === options ? opening.ordered : options
   const listed = useMemo(
-    () => (disableFilterOptions ? ordered : filterOptions(ordered, term)),
+    () => (disableFilterOptions ? ordered : filterByQuery(ordered, term)),
     [disableFilterOptions, ordered, term],
   )
 
