@@ -5,19 +5,23 @@ import { withComponentName } from './withComponentName'
 
 const buildKeys = readBuildKeys(process.env)
 
-/** Android knows each face as a family of its own; with another weight than 400 it would thicken them again. */
-const faces = {
-  Light: '300Light/Figtree_300Light',
-  Regular: '400Regular/Figtree_400Regular',
-  Italic: '400Regular_Italic/Figtree_400Regular_Italic',
-  Medium: '500Medium/Figtree_500Medium',
-  SemiBold: '600SemiBold/Figtree_600SemiBold',
-  Bold: '700Bold/Figtree_700Bold',
+// A font's module is its path here: the build copies the file, the browser version loads it.
+require.extensions['.ttf'] = (module, path) => {
+  module.exports = path
 }
-const fonts = Object.entries(faces).map(([face, file]) => ({
-  fontFamily: `Figtree-${face}`,
-  fontDefinitions: [{ path: `./node_modules/@expo-google-fonts/figtree/${file}.ttf`, weight: 400 }],
+const { getFontFiles } = require('../src/components/theme/fontFiles') as {
+  getFontFiles: (utility: string | undefined) => Record<string, string>
+}
+
+/** Android knows each face as a family of its own; with another weight than 400 it would thicken them again. */
+const fonts = Object.entries(getFontFiles(buildKeys.UTILITY_NAME)).map(([fontFamily, path]) => ({
+  fontFamily,
+  fontDefinitions: [{ path, weight: 400 }],
 }))
+if (fonts.length === 0)
+  console.warn(
+    `No files for the font of "${buildKeys.UTILITY_NAME}": the app takes the one installed on the phone.`,
+  )
 
 const packageName = 'com.kalvex.digital'
 

@@ -1,23 +1,24 @@
 import { AppColors } from '@app/components/theme/colors'
 
-const colorOf = (name: string): string | undefined => {
+/** A name of the palette as its colour; any other text is a colour itself. */
+const colorOf = (name: string): string => {
   const color = Object.entries(AppColors).find(([key]) => key === name)?.[1]
-  return typeof color === 'string' ? color : undefined
+  return typeof color === 'string' ? color : name
 }
 
-/** Colour codes as they are, names of the palette as their colours, and the palette's own gradient without either. */
+/** The colours of a gradient, and the palette's own one where none are given. */
 export function getGradientColors(colors?: readonly string[] | null): string[] {
   if (!colors?.length) {
     return Object.entries(AppColors).flatMap(([key, color]) =>
       key.includes('gradientColor') && typeof color === 'string' ? [color] : [],
     )
   }
-  return colors[0].startsWith('#') ? [...colors] : colors.flatMap((name) => colorOf(name) ?? [])
+  return colors.map(colorOf)
 }
 
-/** The ends of a line at this angle through a box of percentages: 0 points to the right, -45 to the upper right. */
+/** The ends of a line at this angle through a box of percentages: 0 points up, 90 to the right. */
 export function getGradientLine(angle: number) {
   const radians = (angle * Math.PI) / 180
-  const [x, y] = [Math.cos(radians) * 50, Math.sin(radians) * 50]
+  const [x, y] = [Math.sin(radians) * 50, -Math.cos(radians) * 50]
   return { x1: `${50 - x}%`, y1: `${50 - y}%`, x2: `${50 + x}%`, y2: `${50 + y}%` }
 }

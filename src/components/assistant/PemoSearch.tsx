@@ -22,7 +22,7 @@ export function PemoAIButton({ navigateGoBack, onOpen }: ButtonProps) {
   return (
     <Touchable borderless accessibilityLabel="Pemo" style={styles.button} onPress={open}>
       <View style={styles.circle}>
-        <GradientFill angle={0} colors={AppColors.pemo.tone05.gradient} radius={CIRCLE / 2} />
+        <GradientFill angle={90} colors={AppColors.pemo.tone05.gradient} radius={CIRCLE / 2} />
         <Image resizeMode="contain" source={AssetRegistry.Chatbot.pemoTopbarButton} style={styles.face} />
       </View>
     </Touchable>

@@ -1,14 +1,19 @@
 // The colours of each user type. They are merged into the colour map, so what a set leaves out keeps its value.
+import { UtilityConfiguration } from '@app/config'
+
 import { AppColors } from '../colors'
 import { colorSections, type FlatColors, flatColors } from '../fixedColors'
 import { retrievedColors } from '../palettes'
 
-const sections = colorSections(flatColors)
+/** A tenant's identity colours win over every fixed one that they name. */
+const identityColors: Partial<FlatColors> = UtilityConfiguration.identityColors ?? {}
+const flat: FlatColors = { ...flatColors, ...identityColors }
+const sections = colorSections(flat)
 
 const KEPT_COLORS = /^(chartSolidVariant|tone|gradientColor)\d|^shadowColorLevel/
 
 const flatDefault: Partial<FlatColors> = Object.fromEntries(
-  Object.entries(flatColors).filter(([name]) => !KEPT_COLORS.test(name)),
+  Object.entries(flat).filter(([name]) => !KEPT_COLORS.test(name)),
 )
 
 /** The fills of charts without a smart meter: two gradients, which the chart defines by these names. */
@@ -18,7 +23,8 @@ const LAST_YEAR = 'url(#lastYearGrad)'
 export const defaultColors = {
   ...flatDefault,
   ...retrievedColors.default,
-  linksColor: { color: flatColors.primary05 },
+  ...identityColors,
+  linksColor: { color: flat.primary05 },
   statusBadge: sections.statusBadge,
   button: sections.button,
   customModal: sections.customModal,
@@ -38,28 +44,28 @@ export const defaultColors = {
   profileMenu: sections.profileMenu,
   rightArrowIcon: sections.rightArrowIcon,
   Dashboard: sections.Dashboard,
-  AccountSelectionList: { selected: flatColors.primary },
+  AccountSelectionList: { selected: flat.primary },
   associationMethod: sections.associationMethod,
-  tabBar: { ...sections.tabBar, label: flatColors.actionAccent05 },
+  tabBar: { ...sections.tabBar, label: flat.actionAccent05 },
   addressBadge: sections.addressBadge,
   headerWithAddressBadge: sections.headerWithAddressBadge,
   paymentFlow: sections.paymentFlow,
   workflow: {
     ...sections.workflow,
     backgroundWorkflow: '#FAFBFC',
-    summaryTitleBackground: flatColors.primary05,
+    summaryTitleBackground: flat.primary05,
     progressBarColor: '#24BAE5',
-    stepCounter: flatColors.primary,
+    stepCounter: flat.primary,
   },
   InterbankingVoucher: sections.InterbankingVoucher,
   NoSmartConsumption: {
     linearData: '#677489',
     simpleBar: CURRENT_YEAR,
     prevSimpleBar: LAST_YEAR,
-    simpleBarInit: flatColors.actionAccent04,
-    simpleBarEnd: flatColors.identitySolidTone1,
-    prevSimpleBarInit: flatColors.actionNeutral04,
-    prevSimpleBarEnd: flatColors.identitySolidTone2,
+    simpleBarInit: flat.actionAccent04,
+    simpleBarEnd: flat.identitySolidTone1,
+    prevSimpleBarInit: flat.actionNeutral04,
+    prevSimpleBarEnd: flat.identitySolidTone2,
     consumption_on_peak: '#001A45',
     consumption_remainder: '#406E8E',
     consumption_valley: '#BFCFD9',
