@@ -16,6 +16,15 @@ export function capitalizeAll(text: string | null | undefined): string | null | 
   return text ? text.split(' ').map(capitalize).join(' ') : text
 }
 
+/** The first letter of each word; "1er" is none. */
+const INITIAL = /(^|[^\da-zà-ÿ])([a-zà-ÿ])/g
+
+/** Names, addresses and cities stand as they are stored; only a text wholly in capitals gets the usual case. */
+export const writeName = (text: string | null | undefined): string => {
+  if (!text || text !== text.toUpperCase()) return text ?? ''
+  return text.toLowerCase().replace(INITIAL, (initial) => initial.toUpperCase())
+}
+
 /** Exactly `count` pieces of the same length, as far as the text goes. */
 export function chunkSubstr(text: string, count: number): string[] {
   const length = Math.ceil(text.length / count)

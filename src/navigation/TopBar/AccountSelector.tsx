@@ -6,7 +6,7 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { isCollectiveAccount } from '@app/store/account/accounts'
 import { useAppSelector } from '@app/store/hooks'
-import { capitalize } from '@common/text'
+import { writeName } from '@common/text'
 import { QVIcon, QVLabel, QVSkeletonLoader, Touchable } from '@kit'
 
 import type { AppNavigation } from '../params'
@@ -45,7 +45,7 @@ export function AccountSelector({ labelProps }: Props) {
   if (!account) return null
 
   const { parameters } = UtilityConfiguration.accountSelector
-  const title = (parameters.aliasInsteadOfAddress.enabled && account.alias) || account.address || ''
+  const title = (parameters.aliasInsteadOfAddress.enabled && account.alias) || writeName(account.address)
   const focusedChild = getFocusedRouteNameFromRoute(route)
   const isOnDashboard = !focusedChild || focusedChild === ROUTES.Dashboard
 
@@ -53,7 +53,7 @@ export function AccountSelector({ labelProps }: Props) {
     <View style={{ flexShrink: 1 }}>
       <Touchable
         accessibilityRole="button"
-        accessibilityLabel={`${t('App:AccountSelectionList')}: ${capitalize(title)}`}
+        accessibilityLabel={`${t('App:AccountSelectionList')}: ${title}`}
         testID={TEST_IDS.accountSelector.arrowButton}
         onPress={() => navigate(ROUTES.AccountSelectionList)}
       >
@@ -67,7 +67,7 @@ export function AccountSelector({ labelProps }: Props) {
               dataTestId={TEST_IDS.accountSelector.address}
               {...labelProps?.title}
             >
-              {capitalize(title)}
+              {title}
             </QVLabel>
             <QVIcon name="IconChevronDown" size={20} colorTheme={labelProps?.title?.colorTheme ?? 'light'} />
           </View>
@@ -79,7 +79,7 @@ export function AccountSelector({ labelProps }: Props) {
             {...labelProps?.subtitle}
           >
             {[
-              account.city,
+              writeName(account.city),
               isCollectiveAccount(account) &&
                 t('AccountSelector:accountInfoServicePoints', {
                   countServicePoints: account.service_points_external_ids?.length,

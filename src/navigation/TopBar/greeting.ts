@@ -1,5 +1,5 @@
 import { t } from '@app/i18n'
-import { capitalize } from '@common/text'
+import { writeName } from '@common/text'
 
 type Named = { username?: string | null; first_name?: string | null; last_name?: string | null }
 
@@ -20,9 +20,9 @@ export function greeting(user: Named | null | undefined): string {
   if (!alias && words.length === 0) return t('Drawer:simpleHello')
   const [first, second, third, fourth] = alias ? [alias] : words
   return t('Drawer:hello', {
-    last_name: capitalize(first),
-    first_name: second ? capitalize(second) : '',
-    otherName: third ? `\n${capitalize(third)}` : '',
-    anotherName: fourth ? capitalize(fourth) : '',
+    last_name: writeName(first),
+    first_name: second ? writeName(second) : '',
+    otherName: third ? `\n${writeName(third)}` : '',
+    anotherName: fourth ? writeName(fourth) : '',
   }).trim()
 }
