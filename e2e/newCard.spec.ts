@@ -63,7 +63,7 @@ test('a customer without stored cards recharges the meter with a new one', async
 
   await expect(page.getByText('Completa los campos sobre la información de tu tarjeta.')).toBeVisible()
   await nextButton(page).click()
-  await expect(page.getByText('Este campo es requerido').first()).toBeVisible()
+  await expect(page.getByText('Campo obligatorio').first()).toBeVisible()
   await fillCard(page, 'Tarjeta de débito VISA')
   await nextButton(page).dblclick()
   await expect(page.getByText('XXXX XXXX XXXX 4905')).toBeVisible()
@@ -170,7 +170,7 @@ test('the type of a card is found by its number, and asked for when nobody knows
   await page.getByLabel('Nombre y apellido').fill('Lucía Ferreyra')
   await expect(page.getByLabel('Tipo de Tarjeta')).toHaveCount(0)
   await nextButton(page).click()
-  await expect(page.getByText('Visa Débito')).toBeVisible()
+  await expect(page.getByText('Tarjeta de débito VISA')).toBeVisible()
 
   await page.getByRole('button', { name: 'Anterior' }).click()
   backend.state.faults.push({ match: 'card_information', status: 500 })

@@ -16,7 +16,7 @@ const refused: ErrorValue = { errors: [{ message: 'Ya existe' }], problem: 'CLIE
 
 /** An answer that comes when the test says so. */
 const later = <Data>() => {
-  let answer = (_: Answer<Data>) => {}
+  let answer: (value: Answer<Data>) => void = () => {}
   const ask = () => new Promise<Answer<Data>>((resolve) => (answer = resolve))
   return { ask, answer: (value: Answer<Data>) => answer(value) }
 }

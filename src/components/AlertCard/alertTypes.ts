@@ -84,7 +84,7 @@ export function alertsTypes(request: Request): AlertAction {
       return { action: () => procedure(navigation, meta), buttonLabel: t('AccountAlerts:proceduresForm') }
     case ALERT_TYPES.REDIRECT:
       return {
-        action: () => openExternalLink(meta.link),
+        action: () => void openExternalLink(meta.link),
         buttonLabel: meta.button_text || t('AccountAlerts:goToExternalUrl'),
       }
     case ALERT_TYPES.NAVIGATION:

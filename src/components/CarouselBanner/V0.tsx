@@ -47,7 +47,7 @@ export function CarouselBannerV0({ sets = [] }: { sets?: readonly BannerSet[] })
               borderless
               accessibilityLabel={`${title} ${index + 1}`}
               disabled={!picture.href}
-              onPress={() => openExternalLink(picture.href)}
+              onPress={() => void openExternalLink(picture.href)}
             >
               <View style={picture.imgRatio ? { aspectRatio: picture.imgRatio } : { height: DEFAULT_HEIGHT }}>
                 <Image resizeMode="cover" source={bannerImage(picture)} style={styles.picture} />

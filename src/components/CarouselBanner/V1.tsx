@@ -60,7 +60,7 @@ export function CarouselBannerV1({
               borderless
               accessibilityLabel={`${label} ${index + 1}`.trim()}
               disabled={!redirect_url}
-              onPress={() => openExternalLink(redirect_url)}
+              onPress={() => void openExternalLink(redirect_url)}
             >
               <AlignedImage {...alignment} address={media_url} box={{ width, height }} />
             </Touchable>

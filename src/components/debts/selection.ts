@@ -1,6 +1,6 @@
 /** Which debts can be ticked, and what a press makes of the selection. Debts are the same when their id is. */
 import type { Debt } from '@app/services/accountTypes'
-import { owedAmount } from '@app/services/payments/payload'
+import { owedTotal } from '@app/services/payments/payload'
 
 export const isSameDebt = (a: Debt, b: Debt) => String(a.external_id) === String(b.external_id)
 
@@ -8,7 +8,7 @@ const holds = (selection: readonly Debt[], debt: Debt) => selection.some((held) 
 
 /** What is owed of all selected debts. */
 export const calculateSelectedBalance = (selection: readonly Debt[] | null | undefined): number =>
-  (selection ?? []).reduce((sum, debt) => sum + owedAmount(debt), 0)
+  owedTotal(selection ?? [])
 
 /**
  * The selection's edge in the list, told by its size alone: it grows from the first debt on with descending

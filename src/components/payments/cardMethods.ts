@@ -13,9 +13,14 @@ import {
   NATIVA_CREDITO,
   PAYMENT_DECIDIR,
   PAYMENT_FIRSTDATA,
+  PAYMENT_MERCADO_PAGO,
+  PAYMENT_ORIGIN_PAYMENT_WORKFLOW,
+  PAYMENT_ORIGIN_RECHARGE_WORKFLOW,
   VISA_CREDITO,
   VISA_DEBITO,
 } from '@app/services/payments/constants'
+
+import { labelCardMapper } from './cardLabels'
 
 export type CardPaymentMethod = {
   id: number
@@ -108,8 +113,21 @@ const gatewayOf = (originFlow: CardOrigin) =>
 export const takesCards = (originFlow: CardOrigin) =>
   paymentMethods(false)[gatewayOf(originFlow)] !== undefined
 
+/** Whether the gateway of a flow asks for the card on its own page. */
+export const takesCardsOnPage = (originFlow: CardOrigin) => gatewayOf(originFlow) === PAYMENT_MERCADO_PAGO
+
 /** Cards are remembered by the gateway that charges them, and one alone does. */
 export const keepsCards = (originFlow: CardOrigin) => gatewayOf(originFlow) === PAYMENT_DECIDIR
+
+/** Prepaid meters are charged by a card that the app has stored, or asks for. */
+export const canPayRecharges = () =>
+  UtilityConfiguration.payment.parameters.canRememberCards.enabled ||
+  keepsCards(PAYMENT_ORIGIN_RECHARGE_WORKFLOW)
+
+/** The name under which a card was offered, else the one that stored cards have. */
+export const nameCardMethod = (method: string): string =>
+  paymentMethods(false)[gatewayOf(PAYMENT_ORIGIN_PAYMENT_WORKFLOW)]?.find(({ value }) => value === method)
+    ?.name ?? labelCardMapper(method)
 
 type Caps = { maxCreditPaymentAmount?: number; maxDebitPaymentAmount?: number }
 

@@ -1,7 +1,6 @@
 /** An amount that the customer types, between the limits of the tenant. */
 import { t } from '@app/i18n'
-import { validateBetweenValues } from '@common/formFormatters'
-import { normalizeAll, normalizeNumberWithDecimalsInput, numberMaxLength } from '@common/normalizers'
+import { normalizeAll, normalizeNumberWithDecimalsInput } from '@common/normalizers'
 import { required } from '@common/validators'
 
 const DEFAULT_MINIMUM = 50
@@ -18,14 +17,23 @@ export const readAmount = (typed: unknown): number =>
 /** Some keyboards have only the point. */
 const pointToComma = (value: string) => value.replace('.', ',')
 
+/** At most so many digits before the comma; cents have their own limit. */
+const maxWholeDigits = (length: number) => (value: string) => {
+  const [whole, ...cents] = value.split(',')
+  return [whole.slice(0, length), ...cents].join(',')
+}
+
 export function getAmountRules(minimum = DEFAULT_MINIMUM, maximum = DEFAULT_MAXIMUM) {
   const limits = { minAmount: minimum, maxAmount: maximum }
   const digits = String(Math.trunc(maximum)).length
   return {
     validate: [
       required(t('Forms:requiredField')),
-      validateBetweenValues(minimum, maximum, t('PrepaidPayment:amountRange', limits)),
+      (typed: unknown) => {
+        const amount = readAmount(typed)
+        return amount >= minimum && amount <= maximum ? undefined : t('PrepaidPayment:amountRange', limits)
+      },
     ],
-    normalize: normalizeAll([pointToComma, normalizeNumberWithDecimalsInput(), numberMaxLength(digits)]),
+    normalize: normalizeAll([pointToComma, normalizeNumberWithDecimalsInput(), maxWholeDigits(digits)]),
   }
 }

@@ -86,6 +86,7 @@ export const additions = {
     claimNoCategoriesError: 'Hubo un error al recuperar los reclamos. Intentá nuevamente más tarde.',
   },
   Forms: {
+    mandatory: 'Campo obligatorio',
     required: 'Este campo es requerido',
   },
   Graphics: {

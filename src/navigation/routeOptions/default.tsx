@@ -101,15 +101,15 @@ export const defaultRouteOptions = (): RouteOptionsTable => ({
     () => ({ ...simpleHeaderOptions, ...lightTopbarStyle(), title: '' }),
   ),
   ...entriesFor(['ApplianceTips', 'CategoryTips'], () => titledByParam('', lightTopbarStyle)),
-  ...entriesFor(['AdvanceDepositWorkflow', 'RechargeWorkflow', 'SubconceptsPaymentWorkflow'], (name) =>
-    withAddressBadge(name),
-  ),
   ...entriesFor(['NewComplaint', 'NewInquiry', 'NewProcedure'], (name) =>
     withAddressBadge(name, { freezeOnBlur: true }),
   ),
-  ...entriesFor(['PaymentPlanWorkflow', 'PaymentWorkflow'], (name) =>
-    withAddressBadge(name, { headerShown: false }),
+  // Their frame has a bar of its own, with the progress.
+  ...entriesFor(
+    ['AdvanceDepositWorkflow', 'PaymentPlanWorkflow', 'PaymentWorkflow', 'RechargeWorkflow'],
+    (name) => withAddressBadge(name, { headerShown: false }),
   ),
+  SubconceptsPaymentWorkflow: withAddressBadge('SubconceptsPaymentWorkflow'),
   ...entriesFor(
     ['ContactOption', 'InformativeView', 'PaymentPlanDetail', 'UserCase', 'WorkflowProcedure'],
     () => titledByParam(),

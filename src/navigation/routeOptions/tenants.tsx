@@ -79,7 +79,7 @@ const homeAndMenu: RouteOptionsTable = {
 /** Screens that three distributors show under the simple header instead of the one with the account's badge. */
 const withoutAddressBadge = (): RouteOptionsTable => ({
   NewProcedure: titled('NewProcedure', { freezeOnBlur: true }),
-  RechargeWorkflow: titled('RechargeWorkflow'),
+  RechargeWorkflow: hiddenTitled('RechargeWorkflow'),
   PaymentWorkflow: hiddenTitled('PaymentWorkflow'),
   PaymentPlanWorkflow: hiddenTitled('PaymentPlanWorkflow'),
   AccountAssociationWorkflow: hiddenTitled('AccountAssociationWorkflow'),
@@ -91,10 +91,8 @@ const withoutAddressBadge = (): RouteOptionsTable => ({
 const ivraAndPelvano = (): RouteOptionsTable => ({
   ...withoutAddressBadge(),
   BillDetails: billDetailsEntry(),
-  ...entriesFor(
-    ['AdvanceDepositWorkflow', 'BillsAndPaymentsList', 'Inquiries', 'MyTurns', 'NewTurn'] as const,
-    (name) => titled(name),
-  ),
+  ...entriesFor(['BillsAndPaymentsList', 'Inquiries', 'MyTurns', 'NewTurn'] as const, (name) => titled(name)),
+  AdvanceDepositWorkflow: hiddenTitled('AdvanceDepositWorkflow'),
 })
 
 /** One distributor holds a table of its own that starts empty: these entries it shares with the platform. */

@@ -11,10 +11,15 @@ export const MACRO = 'macro'
 export const SERVIPAG = 'servipag'
 export const WEBPAY = 'webpay'
 export const COUPON = 'paymentCoupon'
+export const SENCILLITO = 'sencillito'
 
-type Row = { name: string; section: 'coupon' | 'macro' | 'servipag' | 'webpay'; label: TextKey; Icon: string }
+type Row = {
+  name: string
+  section: 'coupon' | 'macro' | 'sencillito' | 'servipag' | 'webpay'
+  label: TextKey
+  Icon: string
+}
 
-/** Only the ways that can take a deposit: Sencillito's page knows nothing but the account's bills. */
 const catalogue: readonly Row[] = [
   { name: MACRO, section: 'macro', label: 'AdvanceDeposit:macro', Icon: 'IconCreditCardPay' },
   { name: COUPON, section: 'coupon', label: 'AdvanceDeposit:coupon', Icon: 'IconBarcode' },
@@ -29,6 +34,12 @@ const catalogue: readonly Row[] = [
     section: 'webpay',
     label: 'AdvanceDeposit:webpay',
     Icon: 'asset-PaymentWorkflow-webpay',
+  },
+  {
+    name: SENCILLITO,
+    section: 'sencillito',
+    label: 'PaymentWorkflow:sencillito',
+    Icon: 'asset-PaymentWorkflow-SencillitoLogo',
   },
 ]
 

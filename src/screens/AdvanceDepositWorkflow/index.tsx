@@ -1,4 +1,5 @@
 /** Paying into an account ahead of any bill. */
+import { useNavigation } from '@react-navigation/native'
 import { type ReactElement, useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { destroy, hasSubmitFailed, initialize, isInvalid, submit } from 'redux-form'
@@ -8,6 +9,7 @@ import { readAmount } from '@app/components/payments/typedAmount'
 import { Workflow } from '@app/components/Workflow'
 import { WorkflowFinalStepTitle } from '@app/components/WorkflowFinalStepTitle'
 import { t } from '@app/i18n'
+import type { AppNavigation } from '@app/navigation/params'
 import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { beginRequest } from '@app/store/newest'
@@ -48,6 +50,7 @@ function useFreshForm() {
 }
 
 function AdvanceDeposit({ clientNumber }: { clientNumber: string }) {
+  const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
   const { advanceDepositMethod: method, depositAmount } = useAppSelector(selectDeposit)
   const amount = readAmount(depositAmount)
@@ -119,6 +122,7 @@ function AdvanceDeposit({ clientNumber }: { clientNumber: string }) {
     <Workflow
       version="V1"
       topSafeAreaDisabled
+      topbar={{ title: t('App:AdvanceDepositWorkflow'), goBack: () => navigation.goBack() }}
       tagline={withGateway ? undefined : t('AccountAssociation:workflowStep', { stepNumber: current + 1 })}
       title={step.title}
       subtitle={step.subtitle}

@@ -11,7 +11,11 @@ import { MacroPayment } from '@app/components/payments/gateway/MacroPayment'
 import { CouponReady, CouponSummary } from '@app/components/payments/steps/Coupon'
 import { StepForm } from '@app/components/forms/StepForm'
 import { balancesSelector } from '@app/components/payments/balances/options'
-import { ServipagPayment, WebpayPayment } from '@app/components/payments/gateway/PagePayments'
+import {
+  SencillitoPayment,
+  ServipagPayment,
+  WebpayPayment,
+} from '@app/components/payments/gateway/PagePayments'
 import type { PaymentGatewayProps } from '@app/components/payments/gateway/types'
 import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { t } from '@app/i18n'
@@ -19,7 +23,7 @@ import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { AppNavigation } from '@app/navigation/params'
 import { useAppSelector } from '@app/store/hooks'
 
-import { advanceDepositOptions, getDepositItem, MACRO, SERVIPAG, WEBPAY } from './deposit'
+import { advanceDepositOptions, getDepositItem, MACRO, SENCILLITO, SERVIPAG, WEBPAY } from './deposit'
 import {
   ACCOUNT_DEPOSIT_FIELD,
   ADVANCE_DEPOSIT_FORM,
@@ -74,6 +78,7 @@ export const ChooseAdvanceDepositMethod = ({ amount, onSubmit }: FormStepProps &
 const gateways: Readonly<Record<string, ComponentType<PaymentGatewayProps> | undefined>> = {
   [MACRO]: MacroPayment,
   [SERVIPAG]: ServipagPayment,
+  [SENCILLITO]: SencillitoPayment,
   [WEBPAY]: WebpayPayment,
 }
 
@@ -84,7 +89,14 @@ export function GatewayDeposit({ amount, clientNumber, method = '' }: DepositPro
   // The gateway takes the item with which the payment began.
   const [debts] = useState(() => [getDepositItem(clientNumber, amount, balances)])
   const Gateway = gateways[method]
-  return Gateway ? <Gateway amount={amount} debts={debts} /> : null
+  if (!Gateway) return null
+  return (
+    <>
+      {/* Its page is told no amount: the customer enters it there. */}
+      {method === SENCILLITO && <TotalToPay total={amount} />}
+      <Gateway amount={amount} debts={debts} />
+    </>
+  )
 }
 
 export const ConfirmAdvanceDeposit = ({ amount, clientNumber, onSubmit }: DepositProps & FormStepProps) => (

@@ -14,7 +14,9 @@ export function BillViewer({ route }: ScreenProps<'BillViewer'>) {
   const { url } = route.params
   return (
     <View style={{ flex: 1 }}>
-      {url ? <WebView source={{ uri: url }} style={{ flex: 1 }} dataTestId="billViewer.page" /> : null}
+      {url && /^https?:/i.test(url) ? (
+        <WebView source={{ uri: url }} style={{ flex: 1 }} dataTestId="billViewer.page" />
+      ) : null}
     </View>
   )
 }

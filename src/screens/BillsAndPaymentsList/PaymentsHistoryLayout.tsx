@@ -26,7 +26,7 @@ export function PaymentsHistoryLayout({ paymentsList, loading, onRefresh }: Prop
           xlsDownload.enabled ? (
             <ExportButton
               dataTestId={TEST_IDS.paymentsHistory.downloadExcel}
-              getRowLists={() => paymentsList.map(PAYMENT_INFO)}
+              getRowLists={() => pages.items.map(PAYMENT_INFO)}
               title={t('PaymentsHistory:paymentList')}
             />
           ) : null

@@ -1,11 +1,12 @@
 /** The interbanking voucher of the current account: the one that waits to be paid, or a new one. */
 import { useNavigation } from '@react-navigation/native'
+import { useEffect } from 'react'
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
 import { reduxForm, submit } from 'redux-form'
 
 import { Card } from '@app/components/Card'
 import { CustomModalAlternative } from '@app/components/CustomModalAlternative'
-import { openExternalLink } from '@app/components/externalLink'
+import { openSite } from '@app/components/externalLink'
 import { NumberWithSuperIndex } from '@app/components/formatting'
 import { TextField } from '@app/components/forms/fields'
 import { MyVoucher } from '@app/components/payments/interbanking/MyVoucher'
@@ -86,7 +87,7 @@ function CreatedVoucher() {
     goToDashboardWithCleanStack(navigation)
   }
   const pay = () => {
-    openExternalLink(address)
+    void dispatch(openSite(address))
     close()
   }
   return (
@@ -106,6 +107,11 @@ function CreatedVoucher() {
 }
 
 export function Interbanking() {
+  const dispatch = useAppDispatch()
+  useEffect(() => {
+    // A voucher that was still being made when this screen was left has been told of elsewhere.
+    dispatch(paymentActions.hideInterbankingModal())
+  }, [dispatch])
   const loading = useAppSelector((state) => state.payment.interbankingVoucherLoading)
   const hasVoucher = useAppSelector(
     (state) => (state.payment.interbankingVoucher?.electronic_payment_vouchers?.length ?? 0) > 0,

@@ -99,28 +99,31 @@ export function ManageEBilling({ navigation, route }: ScreenProps<'ManageEBillin
     setDialog({ type: 'remove', address })
   }
 
-  const remove = async (reason?: string) => {
+  const remove = (reason?: string) => {
     if (!account) return
     const address = !leavesAccount && dialog?.type === 'remove' ? dialog.address : undefined
     const rest = address === undefined ? [] : removeAddress(emails, address)
     close()
-    await dispatch(
+    const leave = () => {
+      if (rest.length > 0) return
+      if (address !== undefined) {
+        const event = analyticsEvents.CONFIRMACION_DESADHESION_FACTURA_DIGITAL
+        void eventMultitracking(event, { [MIXPANEL]: place })
+      }
+      // The customer may have gone on to another screen, which must stay.
+      if (navigation.isFocused()) navigation.goBack()
+    }
+    void dispatch(
       ebillActions.updateMultipleEmails(
         [account.client_number],
         rest,
         REMOVAL,
-        null,
+        leave,
         null,
         null,
         reason ?? null,
       ),
     )
-    if (rest.length > 0) return
-    if (address !== undefined) {
-      void eventMultitracking(analyticsEvents.CONFIRMACION_DESADHESION_FACTURA_DIGITAL, { [MIXPANEL]: place })
-    }
-    // The customer may have gone on to another screen, which must stay.
-    if (navigation.isFocused()) navigation.goBack()
   }
 
   if (isSaving || isLoading) return <LoadingRender />
@@ -178,7 +181,7 @@ export function ManageEBilling({ navigation, route }: ScreenProps<'ManageEBillin
           isAccount={leavesAccount}
           loading={isSaving}
           onClose={close}
-          onConfirm={(reason) => void remove(reason)}
+          onConfirm={remove}
           visible={leavesAccount || dialog?.type === 'remove'}
         />
       </View>

@@ -3,7 +3,7 @@ import { StackActions } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
-import { openExternalLink } from '@app/components/externalLink'
+import { openSite } from '@app/components/externalLink'
 import { GatewayLoading } from '@app/components/payments/gateway/GatewayLoading'
 import {
   type Ending,
@@ -17,6 +17,7 @@ import { t, type TextKey } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
+import { owedAmount } from '@app/services/payments/payload'
 import type { PaymentItem } from '@app/services/payments/types'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
@@ -29,9 +30,9 @@ import type { StepProps } from './types'
 
 const QR_CODE_SIZE = 200
 
-/** These gateways want the debts as the backend sent them. */
+/** These gateways want the debts with all that the backend has sent, but what is still owed as their amount. */
 const getWholeDebts = (flow: PaymentFlowData): PaymentItem[] =>
-  flow.debts?.map((debt) => ({ ...debt, amount: Number(debt.amount), id: debt.external_id })) ??
+  flow.debts?.map((debt) => ({ ...debt, amount: owedAmount(debt), id: debt.external_id })) ??
   getPaymentItems(flow)
 
 const leave = (navigation: AppNavigation) =>
@@ -137,10 +138,11 @@ export function RipsaQrPayment(props: StepProps) {
 
 /** The bank's site takes it from here. */
 export function GaliciaPayment({ navigation }: StepProps) {
+  const dispatch = useAppDispatch()
   useEffect(() => {
-    openExternalLink(UtilityConfiguration.payment.parameters.galicia.url)
+    void dispatch(openSite(UtilityConfiguration.payment.parameters.galicia.url))
     goToDashboardWithCleanStack(navigation)
-  }, [navigation])
+  }, [dispatch, navigation])
   return null
 }
 

@@ -1,7 +1,7 @@
 /** The steps of a payment, in order, for the way to pay that the customer chose. */
 import type { ComponentType } from 'react'
 
-import { keepsCards } from '@app/components/payments/cardMethods'
+import { keepsCards, takesCardsOnPage } from '@app/components/payments/cardMethods'
 import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
 import { MacroPayment } from '@app/components/payments/gateway/MacroPayment'
 import {
@@ -180,7 +180,9 @@ type Choices = {
 export function getSteps({ hasStoredCard, hasVoucher, methodSelected }: Choices): PaymentStep[] {
   const { canRememberCards, paymentGateways } = UtilityConfiguration.payment.parameters
   const isMacro = paymentGateways.bills === PAYMENT_MACRO
-  const withCard = methodSelected === METHODS.CARD
+  const paysByCard = methodSelected === METHODS.CARD
+  const withCardPage = paysByCard && takesCardsOnPage(PAYMENT_ORIGIN_PAYMENT_WORKFLOW)
+  const withCard = paysByCard && !withCardPage
   const withCoupon = methodSelected === METHODS.COUPON
   const withVoucher = methodSelected === METHODS.INTERBANKING
 
@@ -219,7 +221,7 @@ export function getSteps({ hasStoredCard, hasVoucher, methodSelected }: Choices)
         onSubmit: chooseCard,
       },
     isMacro && methodSelected === METHODS.MACRO && { id: 'macro', Component: MacroStep, finalStep: true },
-    ...gatewaySteps(methodSelected),
+    ...gatewaySteps(withCardPage ? METHODS.MERCADOPAGO : methodSelected),
     (methodSelected === METHODS.WEBPAY || methodSelected === METHODS.FINTOC) && {
       id: 'receipt',
       Component: WebpaySummary,

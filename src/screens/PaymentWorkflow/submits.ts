@@ -136,8 +136,18 @@ export const getCoupon =
     void dispatch(billActions.getPaymentCoupon(coupon, { successCallback }))
   }
 
-export const confirmCoupon: StepSubmit = (_values, { goToNextStep, paymentFlowData }) =>
-  getCoupon(paymentFlowData, goToNextStep)
+export const confirmCoupon: StepSubmit =
+  ({ paymentSelection }, { goToNextStep, ids, paymentFlowData }) =>
+  (dispatch) =>
+    dispatch(
+      getCoupon(paymentFlowData, () => {
+        // As the only way to pay it was counted when the flow chose it by itself.
+        if (paymentFlowData.paymentSelection) {
+          trackPaymentFlowFinished({ ...describeSelection(paymentFlowData), method: paymentSelection }, ids)
+        }
+        goToNextStep()
+      }),
+    )
 
 export const chooseCard: StepSubmit =
   ({ rememberedCard }, { goToNextStep }) =>

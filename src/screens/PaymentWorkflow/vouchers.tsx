@@ -1,7 +1,7 @@
 /** Paying by an interbanking voucher: the one that waits, a new one, and what was created. */
 import { StyleSheet, View } from 'react-native'
 
-import { openExternalLink } from '@app/components/externalLink'
+import { openSite } from '@app/components/externalLink'
 import { TextField } from '@app/components/forms/fields'
 import { StepForm } from '@app/components/forms/StepForm'
 import { PAYER_CUIT_FIELD, payerCuitRules } from '@app/components/payments/interbanking/voucher'
@@ -10,7 +10,7 @@ import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { ROUTES } from '@app/navigation/routes'
-import { useAppSelector } from '@app/store/hooks'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVButton, QVLabel, QVLoading } from '@kit'
 
 import { PAYMENT_FLOW_FORM } from './form'
@@ -36,15 +36,15 @@ export function CreateInterbankingVoucher({ onSubmit, paymentFlowData }: StepPro
 }
 
 export function InterbankingSummary({ navigateBack, navigation, paymentFlowData }: StepProps) {
+  const dispatch = useAppDispatch()
   const address = useAppSelector((state) => state.payment.interbankingVoucher?.interbanking_url)
   const { amount, payerCuit } = paymentFlowData
   const rows = [
     { id: 'amount', name: t('Interbanking:amountToPay'), value: amount, isConceptAmount: true },
     { id: 'cuit', name: t('Interbanking:payerCuit').toUpperCase(), value: payerCuit },
   ]
-  const pay = () => {
-    navigation.navigate(ROUTES.InterbankingLoading)
-    openExternalLink(address)
+  const pay = async () => {
+    if (await dispatch(openSite(address))) navigation.navigate(ROUTES.InterbankingLoading)
   }
 
   return (
@@ -53,7 +53,7 @@ export function InterbankingSummary({ navigateBack, navigation, paymentFlowData 
       {/* Nothing is paid yet, whatever the success above sounds like. */}
       <QVLabel style={styles.text}>{t('Interbanking:createdVoucherModalBody')}</QVLabel>
       {UtilityConfiguration.interbanking.includeGoToInterbanking && (
-        <QVButton size="large" onPress={pay}>
+        <QVButton size="large" onPress={() => void pay()}>
           {t('Interbanking:goToInterbanking')}
         </QVButton>
       )}

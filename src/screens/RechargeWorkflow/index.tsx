@@ -5,7 +5,7 @@ import { type ReactElement, useEffect } from 'react'
 import { View } from 'react-native'
 import { destroy, hasSubmitFailed, initialize, isInvalid, submit } from 'redux-form'
 
-import { keepsCards } from '@app/components/payments/cardMethods'
+import { canPayRecharges, keepsCards } from '@app/components/payments/cardMethods'
 import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
 import { getCardToPay } from '@app/components/payments/steps/form'
 import { useIsArmed } from '@app/components/payments/steps/guards'
@@ -113,7 +113,7 @@ function Recharge() {
         maxAmount: configuration.prepaid_recharge_maximum,
       }),
       // Without a card to pay with there is no use in going on.
-      draw: () => <RechargeAmount onSubmit={withCards || withNewCard ? () => goToNextStep() : refuse} />,
+      draw: () => <RechargeAmount onSubmit={canPayRecharges() ? () => goToNextStep() : refuse} />,
     },
     withCards && {
       id: 'cards',
@@ -188,6 +188,10 @@ function Recharge() {
       <Workflow
         version="V1"
         topSafeAreaDisabled
+        topbar={{ title: t('App:RechargeWorkflow'), goBack: () => navigation.goBack() }}
+        tagline={
+          step.finalStep ? undefined : t('AccountAssociation:workflowStep', { stepNumber: current + 1 })
+        }
         title={!loading && step.title}
         subtitle={!loading && step.subtitle}
         currentStep={current + 1}

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { GatewayFrame } from '@app/components/payments/gateway/GatewayFrame'
 import { useAccountRefresh } from '@app/components/payments/gateway/useAccountRefresh'
+import { readPlainResult } from '@app/components/payments/gateway/result'
 import { createRequestWatch } from '@app/components/payments/gateway/watch'
 import { FAILED_PAYMENT_SURVEY, SUCCESSFULL_PAYMENT_SURVEY } from '@app/config/constants'
 import { t } from '@app/i18n'
@@ -18,7 +19,7 @@ declare module '@app/navigation/params' {
   }
 }
 
-const watchPayment = createRequestWatch('Ripsa')
+const watchPayment = createRequestWatch('Ripsa', readPlainResult)
 const surveyData = {
   success: { name: SUCCESSFULL_PAYMENT_SURVEY },
   failure: { name: FAILED_PAYMENT_SURVEY },
@@ -41,6 +42,7 @@ export function RipsaPaymentWebView({ route }: ScreenProps<'RipsaPaymentWebView'
       <GatewayFrame
         advice={t('PaymentWorkflow:ripsaButtonSimplePaymentAdvice')}
         dataTestId="ripsaPayment.page"
+        readResult={readPlainResult}
         shouldOpen={(address) => dispatch(watchPayment({ url: address }, { amount, navigation, surveyData }))}
         uri={url}
       />

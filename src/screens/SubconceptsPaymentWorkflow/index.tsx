@@ -1,5 +1,6 @@
 /** Paying one debt in full or in part, at the bank's page. */
-import { type ReactElement, useEffect, useState } from 'react'
+import { useNavigation } from '@react-navigation/native'
+import { type ReactElement, useEffect, useLayoutEffect, useState } from 'react'
 import { View } from 'react-native'
 import { destroy, getFormValues, hasSubmitFailed, initialize, isInvalid, submit } from 'redux-form'
 
@@ -8,7 +9,7 @@ import { MacroPayment } from '@app/components/payments/gateway/MacroPayment'
 import { useIsArmed } from '@app/components/payments/steps/guards'
 import { Workflow } from '@app/components/Workflow'
 import { t } from '@app/i18n'
-import type { ScreenProps } from '@app/navigation/params'
+import type { AppNavigation, ScreenProps } from '@app/navigation/params'
 import { NoDebts } from '@app/components/debts/NoDebts'
 import { getPaymentItems } from '@app/screens/PaymentWorkflow/items'
 import type { Account, Debt } from '@app/services/accountTypes'
@@ -73,6 +74,9 @@ type Step = { title?: string; subtitle?: string; draw: () => ReactElement }
 type PaymentProps = { accountId: number; debt: Debt }
 
 function SubconceptsPayment({ accountId, debt }: PaymentProps) {
+  const navigation = useNavigation<AppNavigation>()
+  // From here on the workflow's own bar shows the progress.
+  useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation])
   const dispatch = useAppDispatch()
   const flow = useAppSelector((state) => state.payment.paymentFlowData)
   const values = useAppSelector(
@@ -132,6 +136,7 @@ function SubconceptsPayment({ accountId, debt }: PaymentProps) {
     <Workflow
       version="V1"
       topSafeAreaDisabled
+      topbar={{ title: t('App:SubconceptsPaymentWorkflow'), goBack: () => navigation.goBack() }}
       tagline={isLast ? undefined : t('AccountAssociation:workflowStep', { stepNumber: currentStep })}
       title={title}
       subtitle={subtitle}

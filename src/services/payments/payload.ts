@@ -21,13 +21,17 @@ const isOpenItem =
 export const owedAmount = ({ amount, balance }: Pick<PaymentBillSource, 'amount' | 'balance'>): number =>
   Number(balance) || Number(amount) || 0
 
-/** Sums of amounts carry noise in their last digits, such as 0.30000000000000004. */
-const withoutNoise = (sum: number) => Number(sum.toPrecision(15))
+/** Sums of amounts carry noise in their last digits, such as 0.30000000000000004; money has whole cents. */
+const roundToCents = (sum: number): number => Math.round(Number((sum * 100).toPrecision(15))) / 100
+
+/** What is owed of several debts together: what the screen says, the backend is asked for and the gateway takes. */
+export const owedTotal = (debts: readonly Pick<PaymentBillSource, 'amount' | 'balance'>[]): number =>
+  roundToCents(debts.reduce((sum, debt) => sum + owedAmount(debt), 0))
 
 /** The charge of a tokenized card. */
 export function getPaymentPayload(data: PaymentData, token?: CardToken): PaymentRequestPayload {
   const { concept, clientNumber } = data
-  const total = withoutNoise(Number.parseFloat(String(data.amount ?? '')) || 0)
+  const total = roundToCents(Number.parseFloat(String(data.amount ?? '')) || 0)
   return {
     total_amount: total,
     email: data.email?.toLowerCase() || undefined,

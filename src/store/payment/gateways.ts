@@ -153,7 +153,7 @@ const generateRipsaQr =
       paymentService.newPaymentIdentifier(toRequest(PAYMENT_RIPSA_QR, data)),
     )
     if (!isOpen()) return
-    if (answer.error) {
+    if (answer.error || !answer.data?.qr) {
       const message = getErrorMessage(answer.error)
       dispatch({ type: actions.GENERATE_RIPSA_QR_FAILURE, payload: { message, accountId: data.accountId } })
       dispatch(snackbar.displayError(message))

@@ -6,7 +6,7 @@ import { Polling } from '@app/services/polling'
 import type { ErrorValue } from '@common/errors'
 
 import { getErrorMessage, getSuccessMessage, isUnconfirmed } from '../messages'
-import { beginRequest } from '../newest'
+import { abandonRequest, beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
 import {
@@ -119,6 +119,12 @@ const getCardInfo =
     else dispatch({ type: actions.GET_CARD_INFO_SUCCESS, target, payload: answer.data })
   }
 
+/** Also makes a running lookup void: it is about a card that is gone. */
+const clearCardInfo = (): AppThunk => (dispatch) => {
+  abandonRequest('payment/cardInfo')
+  dispatch({ type: actions.CLEAR_CARD_INFO })
+}
+
 const getSOSRechargeInfo = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const accountId = getState().account.currentAccount?.id
   if (accountId === undefined) return
@@ -163,7 +169,7 @@ export const recordActions = {
   getTokenizedCards,
   deleteTokenizedCard,
   getCardInfo,
-  clearCardInfo: () => ({ type: actions.CLEAR_CARD_INFO }),
+  clearCardInfo,
   getSOSRechargeInfo,
   SOSRecharge,
   cleanSOSRecharge: () => ({ type: actions.CLEAN_SOS_RECHARGE }),

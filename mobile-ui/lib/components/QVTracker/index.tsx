@@ -80,12 +80,9 @@ export function QVTracker({
   const [heights, setHeights] = useState(NO_POSITIONS)
 
   // A step that only moves, because one above it opens, is told nothing of it; heights are told always.
-  let top = 0
-  const positions = (steps ?? []).map((_, index) => {
-    const position = top + (stepsPositions[index] ?? 0)
-    top += heights[index] ?? 0
-    return position
-  })
+  const positions = (steps ?? []).map((_, index) =>
+    heights.slice(0, index).reduce<number>((top, height) => top + (height ?? 0), stepsPositions[index] ?? 0),
+  )
   const measure = (index: number, height: number) =>
     setHeights((known) => (known[index] === height ? known : Object.assign([...known], { [index]: height })))
 

@@ -11,7 +11,7 @@ const checkCode: Validator = (value) => {
 }
 
 export const getCardChecks = (invalidBins: readonly string[] = []): Validator[] => [
-  required(t('Forms:requiredField')),
+  required(t('Forms:mandatory')),
   validateAnimatedCreditCard(
     { disabledCardNumber: t('Payment:notAllowedBinsError') },
     CARD_KEYS,

@@ -25,7 +25,7 @@ import { AmountToPay } from '../steps/AmountToPay'
 import { getCardChecks } from './checks'
 import { useCardDetection } from './useCardDetection'
 
-const isFilled = [required(t('Forms:requiredField'))]
+const isFilled = [required(t('Forms:mandatory'))]
 
 type Props = {
   amount?: number

@@ -58,6 +58,8 @@ export function useCardDetection(form: string, offered: readonly { value: string
   const mustChoose = !isOn || hasFailed || (found !== null && !isOffered)
 
   useEffect(() => {
+    // What was found, or is being looked up, is about another card.
+    if (!mustChoose) dispatch(paymentActions.clearCardInfo())
     if (!bin || mustChoose) return
     if (isFilledIn.current) dispatch(change(form, PAYMENT_METHOD, ''))
     isFilledIn.current = false

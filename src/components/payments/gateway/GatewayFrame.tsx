@@ -47,6 +47,8 @@ type Progress = {
 /** A page that takes this long to load its last picture can be used before; until then a small sign says that it loads. */
 const LONGEST_WAIT = 8000
 
+const WEB_PAGE = /^(?:https?|about|blob|data):/i
+
 /** Neither "paid" nor "refused" is known to be true. */
 const tellOpenEnd =
   (isPending: boolean): AppThunk =>
@@ -90,9 +92,13 @@ export function GatewayFrame({
   /** A web view may ask more than once about one address: the first result ends the payment, later ones do nothing. */
   const watch = (url: string): boolean => {
     if (progress.current.isTold) return false
+    // The page that the payment begins with may name the ways back from it.
+    if (url === uri) return true
     const result = readResult(url)
     progress.current.isPending = result === 'pending'
     progress.current.isTold = result === 'success' || result === 'failure'
+    // Other apps aren't opened from here: the payment would go on out of sight.
+    if (!result && !WEB_PAGE.test(url)) return false
     const isAllowed = shouldOpen(url)
     if (!isAllowed) setStage('over')
     return isAllowed

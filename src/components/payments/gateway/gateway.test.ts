@@ -2,7 +2,7 @@ import { buildKeys } from '@app/config/buildKeys'
 
 import { formatMacroAmount, getMacroFields } from './macroForm'
 import { formPaymentData, getAutoPostedPage } from './page'
-import { readGatewayResult } from './result'
+import { readGatewayResult, readPlainResult } from './result'
 
 jest.mock('@platform/crypto/encryption', () => ({
   encryptText: (text: string, secret: string) => `${secret}(${text})`,
@@ -14,11 +14,20 @@ describe('the end of a payment', () => {
     ['https://app/payment_result/failure?payment_id=1', 'failure'],
     ['https://app/payment_result/failure?back=payment_result/success', 'failure'],
     ['https://bank/redirect?to=payment_result/success', 'success'],
-    ['https://bank/redirect?to=payment_result/success&or=payment_result/failure', 'success'],
+    ['https://bank/start?success_url=payment_result%2Fsuccess&failure_url=payment_result%2Ffailure', undefined],
     ['https://app/payment_result/pending', 'pending'],
     ['https://bank/pay', undefined],
   ])('%s: %s', (address, result) => {
     expect(readGatewayResult(address)).toBe(result)
+  })
+
+  it.each([
+    ['https://bank/pago/success', 'success'],
+    ['https://bank/pago/failure?retry=/pago/success', 'failure'],
+    ['https://success.bank/pago', undefined],
+    ['https://bank/start?success_url=https://app/success&failure_url=https://app/failure', undefined],
+  ])('%s at a gateway with addresses of its own: %s', (address, result) => {
+    expect(readPlainResult(address)).toBe(result)
   })
 })
 

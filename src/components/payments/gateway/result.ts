@@ -8,11 +8,34 @@ const PATHS: readonly [GatewayResult, string][] = [
   ['failure', PAYMENT_FAILURE],
 ]
 
-const resultIn = (text: string) => PATHS.find(([, path]) => text.includes(path))?.[0]
+/** Some gateways end at addresses of their own, such as "/pago/success". */
+const WORDS: typeof PATHS = [
+  ['success', '/success'],
+  ['failure', '/failure'],
+]
 
 /**
- * The result that an address tells, if it is one. The address proper decides: a refusal that quotes the
- * success address in its query is still a refusal.
+ * Tells the result from an address, if it is one. The address proper decides: a refusal that quotes the success
+ * address in its query is still a refusal, and a page that was told both ways back is no result yet.
  */
-export const readGatewayResult = (address: string): GatewayResult | undefined =>
-  resultIn(address.split(/[?#]/)[0]) ?? resultIn(address)
+const resultReader = (paths: typeof PATHS) => {
+  const resultIn = (text: string) => {
+    const found = paths.filter(([, path]) => text.includes(path))
+    return found.length === 1 ? found[0][0] : undefined
+  }
+  return (address: string): GatewayResult | undefined => {
+    const [page, ...query] = address.replace(/^\w+:\/\/[^/?#]*/, '').split(/[?#]/)
+    return resultIn(page) ?? resultIn(query.map(decode).join('?'))
+  }
+}
+
+const decode = (text: string) => {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}
+
+export const readGatewayResult = resultReader(PATHS)
+export const readPlainResult = resultReader(WORDS)

@@ -75,10 +75,10 @@ const fail =
  * result, which ends the payment in the app. A pending payment has no result yet.
  */
 export const createRequestWatch =
-  (gatewayName: string) =>
+  (gatewayName: string, readResult = readGatewayResult) =>
   ({ url }: { url: string }, payment: WatchedPayment): AppThunk<boolean> =>
   (dispatch) => {
-    const result = readGatewayResult(url)
+    const result = readResult(url)
     if (result === 'success') dispatch(succeed(gatewayName, payment))
     if (result === 'failure') dispatch(fail(gatewayName, payment))
     return result !== 'success' && result !== 'failure'

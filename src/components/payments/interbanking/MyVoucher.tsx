@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { Card } from '@app/components/Card'
-import { openExternalLink } from '@app/components/externalLink'
+import { openSite } from '@app/components/externalLink'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
@@ -47,9 +47,8 @@ export function MyVoucher() {
     close()
     void dispatch(paymentActions.deleteInterbankingVoucher(navigation, voucher.debt_identifier))
   }
-  const pay = () => {
-    navigation.navigate(ROUTES.InterbankingLoading)
-    openExternalLink(voucher.interbanking_url)
+  const pay = async () => {
+    if (await dispatch(openSite(voucher.interbanking_url))) navigation.navigate(ROUTES.InterbankingLoading)
   }
 
   return (
@@ -64,7 +63,7 @@ export function MyVoucher() {
           <VoucherData voucher={voucher} />
         </Card>
         {!UtilityConfiguration.interbanking.includeGoToInterbanking && (
-          <QVButton Icon="IconExternalLink" variant="text" onPress={pay}>
+          <QVButton Icon="IconExternalLink" variant="text" onPress={() => void pay()}>
             {t('Interbanking:goToInterbanking')}
           </QVButton>
         )}

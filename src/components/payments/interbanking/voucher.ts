@@ -17,7 +17,7 @@ export const payerCuitRules = {
   filter: onlyNumbers,
   maxLength: CUIT_LENGTH,
   validate: [
-    required(t('Forms:requiredField')),
+    required(t('Forms:mandatory')),
     lengthEquals(CUIT_LENGTH, t('Forms:wrongDigitsLength', { digitsLength: CUIT_LENGTH })),
     cuitValidate('2', t('Forms:cuitValidate')),
     cuitFormat(t('Forms:CUIT')),

@@ -2,7 +2,7 @@
 import { t } from '@app/i18n'
 import type { RechargeToken } from '@app/services/payments/types'
 
-import { labelCardMapper } from '../cardLabels'
+import { nameCardMethod } from '../cardMethods'
 import type { CardToPay } from './form'
 
 export type SummaryRow = { id: string; name: string; value?: string | number; isConceptAmount?: boolean }
@@ -51,7 +51,7 @@ export function getSummaryRows({
     { id: 'client', name: t('PaymentWorkflow:accountNumber'), value: clientNumber },
     ...codes,
     { id: 'method', name: t('PaymentWorkflow:paymentMethod'), value: paymentSelection },
-    { id: 'type', name: t('PaymentWorkflow:cardType'), value: method && labelCardMapper(method) },
+    { id: 'type', name: t('PaymentWorkflow:cardType'), value: method && nameCardMethod(method) },
     { id: 'number', name: t('PaymentWorkflow:cardNumber'), value: number && maskNumber(number) },
     {
       id: 'amount',

@@ -68,7 +68,7 @@ export const openPaymentPlan: Press = (context) => {
 /** Some tenants give appointments on a page of their own. */
 export const openTurns: Press = ({ navigation }) => {
   const { link } = UtilityConfiguration.turns
-  if (link) openExternalLink(link)
+  if (link) void openExternalLink(link)
   else navigation.navigate(ROUTES.MyTurns)
 }
 

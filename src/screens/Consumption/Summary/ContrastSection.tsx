@@ -62,7 +62,7 @@ export function ContrastSection({ lastPeriod }: { lastPeriod: ConceptRecord }) {
         <TouchableCard
           description={t('Consumption:contrastSectionCardLabel')}
           title={t('Consumption:contrastSectionCardTitle')}
-          onPress={() => openExternalLink(link)}
+          onPress={() => void openExternalLink(link)}
         />
       ) : null}
       {width > 0 ? (

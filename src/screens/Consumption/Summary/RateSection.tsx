@@ -67,7 +67,7 @@ export function RateSection({ lastPeriod }: { lastPeriod: ConceptRecord }) {
         <TouchableCard
           description={t('Consumption:rateSectionCardLabel')}
           title={t('Consumption:rateSectionCardTitle')}
-          onPress={() => openExternalLink(link)}
+          onPress={() => void openExternalLink(link)}
         />
       ) : null}
       {place?.shown.map((rate, index, { length }) => {

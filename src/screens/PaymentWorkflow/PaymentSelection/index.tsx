@@ -67,15 +67,17 @@ export function PaymentSelection({
     } else if (options.length === 1 && skipIfSingleOption) {
       const [{ name }] = options
       dispatch(change(PAYMENT_FLOW_FORM, PAYMENT_SELECTION_FIELD, name))
+      // The way back must not lead to a step that only leads on.
+      const passBy = () => goToNextStep({ updateTitleStepNumber: false, saveStepInHistory: false })
       if (name === METHODS.INTERBANKING) {
-        void dispatch(openVoucher({ goToNextStep, goToPrevStep, navigation, paymentFlowData }))
+        void dispatch(openVoucher({ goToNextStep: passBy, goToPrevStep, navigation, paymentFlowData }))
         return
       }
       if (name !== METHODS.CARD) {
         trackPaymentFlowSelectedMethodStepFinished(name, ids)
         trackPaymentFlowFinished({ ...describeSelection(paymentFlowData), method: name }, ids)
       }
-      goToNextStep({ updateTitleStepNumber: false, saveStepInHistory: false })
+      passBy()
     }
   }, [dispatch, goToNextStep, goToPrevStep, ids, navigation, options, paymentFlowData])
 

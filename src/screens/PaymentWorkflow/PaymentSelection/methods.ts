@@ -1,6 +1,6 @@
 /** The ways to pay that this account and this amount allow. */
 import type { MethodOption } from '@app/components/accounts/MethodSelectionCards'
-import { takesCards } from '@app/components/payments/cardMethods'
+import { takesCards, takesCardsOnPage } from '@app/components/payments/cardMethods'
 import { UtilityConfiguration } from '@app/config'
 import { buildKeys } from '@app/config/buildKeys'
 import { t, type TextKey } from '@app/i18n'
@@ -18,7 +18,7 @@ import {
   PAYMENT_SENCILLITO,
   PAYMENT_SERVIPAG,
 } from '@app/services/payments/constants'
-import { owedAmount } from '@app/services/payments/payload'
+import { owedTotal } from '@app/services/payments/payload'
 import type { PaymentFlowData } from '@app/store/payment/types'
 
 import type { MethodSettings } from '../limits'
@@ -142,10 +142,11 @@ export function getPaymentMethods(
   const { externalPaymentMethods, paymentMethods } = UtilityConfiguration.payment.parameters
   const { amount = 0, debts } = flow
   const settings = methodSettings()
-  const total = debts?.reduce((sum, debt) => sum + owedAmount(debt), 0)
+  const total = debts && owedTotal(debts)
 
   const isOffered = (key: string) => {
-    if (key === METHODS.CARD && !takesCards(PAYMENT_ORIGIN_PAYMENT_WORKFLOW)) return false
+    const origin = PAYMENT_ORIGIN_PAYMENT_WORKFLOW
+    if (key === METHODS.CARD && !takesCards(origin) && !takesCardsOnPage(origin)) return false
     if (key === METHODS.SENCILLITO && !buildKeys.SENCILLITO_URL) return false
     if (key === METHODS.INTERBANKING && !isPayableByInterbanking(flow)) return false
     if (!externalPaymentMethods.enabled) return true

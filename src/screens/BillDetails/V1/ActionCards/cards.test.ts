@@ -5,10 +5,16 @@ import { BALANCE_TO_PAY, type CardsInput, DOWNLOAD, getCardsInfo, SMART_BILL } f
 const { actions } = UtilityConfiguration.billDetails.parameters
 const before = structuredClone(actions)
 
+const { canRememberCards } = UtilityConfiguration.payment.parameters
+
 beforeAll(() => {
+  canRememberCards.enabled = true
   for (const action of Object.values(actions)) action.enabled = true
 })
-afterAll(() => Object.assign(actions, before))
+afterAll(() => {
+  canRememberCards.enabled = false
+  Object.assign(actions, before)
+})
 
 const input = (more: Partial<CardsInput> = {}): CardsInput => ({
   account: { id: 1 },

@@ -1,4 +1,5 @@
 /** Which cards the customer gets, by what the tenant offers and what the account allows. */
+import { canPayRecharges } from '@app/components/payments/cardMethods'
 import { AssetRegistry } from '@app/components/AssetRegistry'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
@@ -57,12 +58,13 @@ function hasBalance({ balance, balanceError }: CardsInput): boolean {
 
 function payment(input: CardsInput): Pick<ActionCardProps, 'disabled' | 'onClick'> & { show: boolean } {
   const { account, handleGoToRechargeWorkflow, handleInitPaymentFlow, isPayableBalance } = input
+  const isPrepaid = Boolean(account?.is_prepaid) && canPayRecharges()
   const isRechargeable =
     UtilityConfiguration.recharge.parameters.rechargeButton.enabled && !account?.payment_blocked
   const isPayable = hasBalance(input)
-  const recharge = account?.is_prepaid && isRechargeable ? handleGoToRechargeWorkflow : undefined
+  const recharge = isPrepaid && isRechargeable ? handleGoToRechargeWorkflow : undefined
   const onClick = recharge ?? (isPayableBalance && isPayable ? handleInitPaymentFlow : undefined)
-  return { show: Boolean(account?.is_prepaid) || isPayable, disabled: !onClick, onClick }
+  return { show: isPrepaid || isPayable, disabled: !onClick, onClick }
 }
 
 export function getCardsInfo(input: CardsInput): ActionCardProps[] {

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { Image, StyleSheet, View } from 'react-native'
 
+import { canPayRecharges } from '@app/components/payments/cardMethods'
 import { formatMoney } from '@app/components/formatting'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
@@ -90,7 +91,8 @@ export function AccountStatus() {
   const colorTheme = designTokens['balanceToPay-card-theme-text']
   const isPrepaid = Boolean(account?.is_prepaid)
   const isWithheld = isAmountWithheld({ balance, balanceError })
-  const canRecharge = recharge.parameters.rechargeButton.enabled && !account?.payment_blocked
+  const canRecharge =
+    recharge.parameters.rechargeButton.enabled && canPayRecharges() && !account?.payment_blocked
 
   const openRecharge = () => {
     eventMultitracking(analyticsEvents.INTENCION_DE_RECARGAR)

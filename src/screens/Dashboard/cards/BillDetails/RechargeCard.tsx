@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 
+import { canPayRecharges } from '@app/components/payments/cardMethods'
 import { SimpleCard } from '@app/components/SimpleCard'
 import { TextTooltip } from '@app/components/TextTooltip'
 import { AppColors } from '@app/components/theme/colors'
@@ -62,14 +63,16 @@ export function RechargeCardV0() {
         <QVLabel colorTheme="gray">
           {t('AccountOptions:rechargeAmountThreshold', { minAmount, maxAmount })}
         </QVLabel>
-        <QVButton
-          colorTheme="primary"
-          disabled={!enabled || isPaymentBlocked}
-          size="large"
-          onPress={recharge}
-        >
-          {t('BillsDetails:recharge')}
-        </QVButton>
+        {canPayRecharges() ? (
+          <QVButton
+            colorTheme="primary"
+            disabled={!enabled || isPaymentBlocked}
+            size="large"
+            onPress={recharge}
+          >
+            {t('BillsDetails:recharge')}
+          </QVButton>
+        ) : null}
       </View>
     </SimpleCard>
   )
