@@ -53,7 +53,11 @@ describe('typed text', () => {
       phoneDashedNormalizer,
       { '1234': '1234', '12345': '1234-5', '123456789': '1234-5678' },
     ],
-    ['dashedAccountFormatter', dashedAccountFormatter(2), { '12': '12', '123456': '12-3456' }],
+    [
+      'dashedAccountFormatter',
+      dashedAccountFormatter(2),
+      { '12': '12', '123456': '12-3456', '9-3300417': '9-3300417' },
+    ],
     ['rutNormalizer', rutNormalizer, { '1234567': '1234567', '12.345.678k': '12345678-K' }],
     ['formatCreditCardNumber', formatCreditCardNumber, { '41111': '4111 1', '4111-1111x': '4111 1111' }],
     ['formatExpirationDate', formatExpirationDate, { '12': '12', '1227': '12/27' }],

@@ -155,10 +155,12 @@ export function phoneDashedNormalizer(value: string): string {
   return join('-', digits.slice(0, 4), digits.slice(4, 8))
 }
 
-/** A dash after the first `n` digits. */
+/** A dash after the first `n` digits, or after fewer where the customer has typed one: some numbers begin shorter. */
 export const dashedAccountFormatter = (n: number) => (value: string) => {
   if (!value) return value
   const digits = onlyNumbers(value)
+  const typed = onlyNumbers(value.split('-', 1)[0]).length
+  if (value.includes('-') && typed > 0 && typed < n) return `${digits.slice(0, typed)}-${digits.slice(typed)}`
   return join('-', digits.slice(0, n), digits.slice(n))
 }
 

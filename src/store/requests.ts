@@ -6,15 +6,17 @@
  *     load<Bill>({
  *       type: actions.GET_LAST_BILL,
  *       target: 'lastBill',
- *       ask: () => Polling.handle(billsService.getLastBill(clientNumber)),
+ *       job: () => billsService.getLastBill(clientNumber),
  *     })
  */
 import { t, type TextKey } from '@app/i18n'
 import type { BoundNavigation } from '@app/navigation/navigationRef'
+import type { ApiResponse } from '@app/services/api'
+import { type AsyncJobTicket, Polling } from '@app/services/polling'
 import type { ErrorValue } from '@common/errors'
 
 import { getAlert, getErrorMessage, getSuccessMessage, isConnectionLost, isUnconfirmed } from './messages'
-import { beginRequest } from './newest'
+import { abandonRequest, beginRequest } from './newest'
 import type { SliceAction } from './slices'
 import { actionCreators as snackbar } from './snackbar/actions'
 import type { AppDispatch, AppThunk, RootState } from './types'
@@ -43,32 +45,44 @@ type Request<Data> = {
   onFailure?: (context: Context & { error: ErrorValue }) => void
 }
 
-type Load<Data> = Request<Data> & {
-  ask: (state: RootState) => Promise<Answer<Data>>
-  /** The screen shows a failure in its own place. */
-  isQuiet?: boolean
-  /** A refresh: an answer counts until a later one has come, however many have been asked for since. */
-  repeats?: boolean
+/** An endpoint that starts a job, whose result is waited for. */
+type Job = {
+  job: (state: RootState) => Promise<ApiResponse<AsyncJobTicket>>
+  timeout?: number
 }
 
-type Submission<Data> = Request<Data> & {
-  send: (state: RootState) => Promise<Answer<Data>>
-  /**
-   * Finds what an attempt has done although its answer got lost, before another one is made. Or why there is none:
-   * it may be done twice (`repeatable`), or only the customer can tell (`unknown`).
-   */
-  findDone: ((state: RootState) => Promise<Answer<Data>>) | 'repeatable' | 'unknown'
-  /** Said after a success where the backend says nothing. */
-  done?: TextKey
-  /** The screen or its dialog tells the outcome in its own words. */
-  isQuiet?: boolean
-  /** Loaded anew after a success, wherever the customer is by then. */
-  reload?: () => AppThunk<Promise<void>>
-}
+type Load<Data> = Request<Data> &
+  (Job | { ask: (state: RootState) => Promise<Answer<Data>> }) & {
+    /** The screen shows a failure in its own place. */
+    isQuiet?: boolean
+    /** A refresh: an answer counts until a later one has come, however many have been asked for since. */
+    repeats?: boolean
+  }
+
+type Submission<Data> = Request<Data> &
+  (Job | { send: (state: RootState) => Promise<Answer<Data>> }) & {
+    /**
+     * Finds what an attempt has done although its answer got lost, before another one is made. Or why there is none:
+     * it may be done twice (`repeatable`), or only the customer can tell (`unknown`).
+     */
+    findDone: ((state: RootState) => Promise<Answer<Data>>) | 'repeatable' | 'unknown'
+    /** Said after a success where the backend says nothing. */
+    done?: TextKey
+    /** The screen or its dialog tells the outcome in its own words. */
+    isQuiet?: boolean
+    /** Loaded anew after a success, wherever the customer is by then. */
+    reload?: () => AppThunk<Promise<void>>
+  }
+
+const waitFor = <Data>({ job, timeout }: Job, state: RootState) => Polling.handle<Data>(job(state), timeout)
 
 /** What a request writes: only the newest one of "@@BILL/bills" counts. */
 const keyOf = ({ part = '', target, type }: Pick<Request<never>, 'part' | 'target' | 'type'>) =>
   `${target ? type.replace(/:.*/, `/${target}`) : type}${part}`
+
+/** What runs of a request no longer counts: its screen has closed, or its subject has changed. */
+export const abandon = (request: Pick<Request<never>, 'part' | 'target' | 'type'>): void =>
+  abandonRequest(keyOf(request))
 
 const messageOf = (error: ErrorValue, fallback?: TextKey): string =>
   getErrorMessage(error, fallback && !isConnectionLost(error) ? t(fallback) : undefined)
@@ -84,10 +98,10 @@ const outcomeOf = <Data>(request: Request<Data>, { data, error }: Answer<Data>):
 export const load =
   <Data>(request: Load<Data>): AppThunk<Promise<void>> =>
   async (dispatch, getState, navigation) => {
-    const { ask, fallback, isQuiet, onAnswer, onDone, onFailure, payload, repeats, target, type } = request
+    const { fallback, isQuiet, onAnswer, onDone, onFailure, payload, repeats, target, type } = request
     const isNewest = beginRequest(keyOf(request), repeats)
     dispatch({ type, target, payload })
-    const answer = await ask(getState())
+    const answer = await ('job' in request ? waitFor<Data>(request, getState()) : request.ask(getState()))
 
     const counts = isNewest()
     if (counts) dispatch(outcomeOf(request, answer))
@@ -116,14 +130,16 @@ export function forgetSubmissions(): void {
 export const submit =
   <Data>(request: Submission<Data>): AppThunk<Promise<void>> =>
   async (dispatch, getState, navigation) => {
-    const { done, fallback, findDone, isQuiet, onAnswer, onDone, onFailure, payload, reload, send } = request
+    const { done, fallback, findDone, isQuiet, onAnswer, onDone, onFailure, payload, reload } = request
     const key = keyOf(request)
     if (running.has(key)) return
     running.add(key)
+    const isWanted = beginRequest(key)
     dispatch({ type: request.type, target: request.target, payload })
     const looksFirst = unheard.has(key) && typeof findDone === 'function'
     const earlier = looksFirst ? await findDone(getState()) : undefined
-    const answer = earlier?.error || earlier?.data ? earlier : await send(getState())
+    const send = () => ('job' in request ? waitFor<Data>(request, getState()) : request.send(getState()))
+    const answer = earlier?.error || earlier?.data ? earlier : await send()
     running.delete(key)
 
     // Whoever couldn't look still doesn't know.
@@ -132,7 +148,7 @@ export const submit =
     else unheard.delete(key)
     const reason = isLost && findDone === 'unknown' ? t('CustomerSupport:unconfirmed') : undefined
     const tell = (error: ErrorValue) => (reason ? getErrorMessage(error, reason) : messageOf(error, fallback))
-    dispatch(outcomeOf({ toFailure: tell, ...request }, answer))
+    if (isWanted()) dispatch(outcomeOf({ toFailure: tell, ...request }, answer))
     onAnswer?.(answer)
 
     if (answer.error) {

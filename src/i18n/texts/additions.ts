@@ -160,6 +160,15 @@ export const additions = {
     modifyTurn: 'Modificar turno',
   },
   UserDataForm: {
+    certOfDocumentInProccess: 'Certificado de documento en trámite',
+    civicNotebook: 'Libreta cívica',
+    enlistmentBook: 'Libreta de enrolamiento',
+    identityCardExtended: 'Cédula',
+    other: 'Otros',
+    passport: 'Pasaporte',
+    provincialCi: 'CI Provincial',
+    ruc: 'RUC',
+    rut: 'RUT',
     invalidCuil: 'El CUIL ingresado no es válido',
   },
   UserProfile: {

@@ -3,8 +3,8 @@ import { retrieveErrors } from '@common/errors'
 
 export function isJson(text: string): boolean {
   try {
-    JSON.parse(text)
-    return true
+    const value: unknown = JSON.parse(text)
+    return typeof value === 'object' && value !== null
   } catch {
     return false
   }

@@ -6,15 +6,13 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { navigationRef } from '@app/navigation/navigationRef'
 import { ROUTES } from '@app/navigation/routes'
-import { download, downloadBase64 } from '@app/services/billDocuments'
 import type { PaymentPlan } from '@app/services/paymentPlansService'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { getErrorMessage } from '@app/store/messages'
-import { actionCreators as planActions, showDocument } from '@app/store/paymentPlan/actions'
+import { actionCreators as planActions, savePlanDocument, showDocument } from '@app/store/paymentPlan/actions'
 import { generatePlanDocumentName } from '@app/store/paymentPlan/names'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppThunk } from '@app/store/types'
-import { decodeBase64 } from '@common/collections'
 import { QVButton } from '@kit'
 
 import { DetailTable, type DetailTableRow } from './PlanDetail/DetailTable'
@@ -91,13 +89,9 @@ const downloadPlan =
   (planId: PaymentPlan['payment_plan_id'], clientNumber: string): AppThunk<Promise<void>> =>
   (dispatch) => {
     const save = async ({ base64 }: PaymentPlan & { base64?: string }) => {
-      if (!base64 || !decodeBase64(base64)) return
-      try {
-        const path = await download(base64, generatePlanDocumentName(planId), downloadBase64)
-        await dispatch(showDocument(path))
-      } catch (failure) {
-        dispatch(snackbar.displayError(getErrorMessage(failure)))
-      }
+      const { data: path, error } = await savePlanDocument(base64, generatePlanDocumentName(planId))
+      if (error) dispatch(snackbar.displayError(getErrorMessage(error, t('PaymentPlan:getCouponFailure'))))
+      else if (path) await dispatch(showDocument(path))
     }
     return dispatch(planActions.getPaymentPlan(planId, clientNumber, (plan) => void save(plan)))
   }

@@ -19,7 +19,7 @@ export const getChosenInstallments = ({ customInstallment, installmentsSelection
   installmentsSelection && 'custom' in installmentsSelection ? customInstallment : installmentsSelection
 
 export const createPaymentPlan: PlanSubmit =
-  (values, { clientNumber, goToNextStep, isOpen, navigation }) =>
+  (values, { clientNumber, goToNextStep, isOpen }) =>
   async (dispatch, getState) => {
     // Terms are accepted plan by plan.
     dispatch(planActions.setNewPaymentPlanData({ ...values, termsAndConditions: null }))
@@ -55,7 +55,9 @@ export const createPaymentPlan: PlanSubmit =
       }
       trackPlan(plan.installments)
       const showPlan = () => goToNextStep(PAYMENT_PLAN_WORKFLOW_STEPS.paymentPlanFinalDetail)
-      void dispatch(planActions.getPaymentPlan(plan.payment_plan_id, clientNumber, showPlan, navigation))
+      void dispatch(
+        planActions.getPaymentPlan(plan.payment_plan_id, clientNumber, showPlan, { leavesOnFailure: true }),
+      )
     }
     await dispatch(
       planActions.createPaymentPlan(
@@ -70,7 +72,7 @@ export const createPaymentPlan: PlanSubmit =
   }
 
 export const paymentPlanConfirmation: PlanSubmit =
-  (values, { clientNumber, goToNextStep, isOpen, navigation }) =>
+  (values, { clientNumber, goToNextStep, isOpen }) =>
   async (dispatch, getState) => {
     dispatch(planActions.setNewPaymentPlanData(values))
     const { currentPaymentPlan: plan } = getState().paymentPlan
@@ -90,7 +92,7 @@ export const paymentPlanConfirmation: PlanSubmit =
       if (strategy === PAYMENT_STRATEGIES.BALANCE_FORWARD) await dispatch(accountActions.getBalance(true))
       if (!isOpen()) return
       if (UtilityConfiguration.paymentPlan.getPlanAfterConfirmation) {
-        await dispatch(planActions.getPaymentPlan(planId, clientNumber, goOn, navigation))
+        await dispatch(planActions.getPaymentPlan(planId, clientNumber, goOn, { leavesOnFailure: true }))
       } else {
         goOn(plan)
       }

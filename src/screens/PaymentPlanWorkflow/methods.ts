@@ -11,6 +11,7 @@ import {
   PAYMENT_MERCADO_PAGO,
   PAYMENT_ORIGIN_PAYMENT_PLAN_WORKFLOW,
   PAYMENT_PLUSPAGOS,
+  PAYMENT_SENCILLITO,
   PAYMENT_SERVIPAG,
   PAYMENT_STRATEGIES,
   PAYMENT_WEBPAY,
@@ -25,6 +26,7 @@ export const PAYMENT_METHODS = {
   MERCADO_PAGO: PAYMENT_MERCADO_PAGO,
   FINTOC: PAYMENT_FINTOC,
   PLUSPAGOS: PAYMENT_PLUSPAGOS,
+  SENCILLITO: PAYMENT_SENCILLITO,
   SERVIPAG: PAYMENT_SERVIPAG,
   WEBPAY: PAYMENT_WEBPAY,
 } as const
@@ -32,7 +34,7 @@ export const PAYMENT_METHODS = {
 type Section = keyof typeof UtilityConfiguration.paymentPlan.paymentMethods
 type Row = { value: string; section: Section; label: TextKey; Icon: string }
 
-/** The order is fixed. Sencillito's page knows nothing but the account's bills, so it can't take a down payment. */
+/** The order is fixed. */
 const catalogue: readonly Row[] = [
   {
     value: PAYMENT_METHODS.MERCADO_PAGO,
@@ -87,6 +89,12 @@ const catalogue: readonly Row[] = [
     section: 'webpay',
     label: 'PaymentPlan:webpay',
     Icon: 'asset-PaymentWorkflow-webpay',
+  },
+  {
+    value: PAYMENT_METHODS.SENCILLITO,
+    section: 'sencillito',
+    label: 'PaymentWorkflow:sencillito',
+    Icon: 'asset-PaymentWorkflow-SencillitoLogo',
   },
 ]
 

@@ -7,11 +7,13 @@ import { MacroPayment } from '@app/components/payments/gateway/MacroPayment'
 import {
   FintocPayment,
   PlusPagosPayment,
+  SencillitoPayment,
   ServipagPayment,
   WebpayPayment,
 } from '@app/components/payments/gateway/PagePayments'
 import type { PaymentGatewayProps } from '@app/components/payments/gateway/types'
 import { type HandOver, tellOpenEnd, useHandOver } from '@app/components/payments/gateway/useHandOver'
+import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { getCardToPay } from '@app/components/payments/steps/form'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
@@ -47,7 +49,8 @@ const whenStillDue =
     if (planId === undefined || currentPaymentPlanLoading) return
     const check = (plan: PaymentPlan) => {
       if (!isOpen()) return
-      if (plan.payment_enabled && plan.initial_payment_amount === shownAmount) {
+      const isShown = plan.payment_plan_id === planId && plan.initial_payment_amount === shownAmount
+      if (plan.payment_enabled && isShown) {
         pay(plan)
         return
       }
@@ -165,12 +168,23 @@ function MercadoPagoDownPayment({
   return <GatewayLoading advice={t('PaymentWorkflow:mercadopagoPaymentAdvice')} />
 }
 
+const SencillitoPage = payOnPage(SencillitoPayment)
+
+/** Its page is told no amount: the customer enters it there. */
+const SencillitoDownPayment = (props: PlanStepProps) => (
+  <>
+    <TotalToPay total={props.amount} />
+    <SencillitoPage {...props} />
+  </>
+)
+
 const components: Partial<Record<string, ComponentType<PlanStepProps>>> = {
   [PAYMENT_METHODS.CARD]: CardPayment,
   [PAYMENT_METHODS.FINTOC]: payOnPage(FintocPayment),
   [PAYMENT_METHODS.MACRO]: payOnPage(MacroPayment),
   [PAYMENT_METHODS.MERCADO_PAGO]: MercadoPagoDownPayment,
   [PAYMENT_METHODS.PLUSPAGOS]: payOnPage(PlusPagosPayment),
+  [PAYMENT_METHODS.SENCILLITO]: SencillitoDownPayment,
   [PAYMENT_METHODS.SERVIPAG]: payOnPage(ServipagPayment),
   [PAYMENT_METHODS.WEBPAY]: payOnPage(WebpayPayment),
 }

@@ -20,6 +20,7 @@ import {
   areSamePreferences,
   getEmailPushPreferences,
   turnsOff,
+  toSentPreferences,
   withEmailPushPreferences,
 } from './preferences'
 import { actions, type NotificationId } from './types'
@@ -156,7 +157,7 @@ const saveUserPushStatusPreferences = (): AppThunk<Promise<void>> => async (disp
   const target = 'saveUserPreferences'
   dispatch({ type: actions.UPDATE_NOTIFICATION_PREFERENCES, target })
   const answer = await Polling.handle<{ message?: string }>(
-    notificationService.changeUserPushStatus(settings),
+    notificationService.changeUserPushStatus(toSentPreferences(settings)),
   )
   if (answer.error) {
     const payload = reportFailure(dispatch, answer.error)
@@ -206,7 +207,7 @@ const saveAccountPushStatusPreferences =
 
     dispatch({ type: actions.UPDATE_ACCOUNT_NOTIFICATION_PREFERENCES, payload: { accountId } })
     const answer = await Polling.handle<{ message?: string }>(
-      notificationService.changeAccountPushStatus(accountId, settings),
+      notificationService.changeAccountPushStatus(accountId, toSentPreferences(settings)),
     )
     if (answer.error) {
       reportFailure(dispatch, answer.error)

@@ -5,13 +5,26 @@ import type { NotificationPreferences, PreferenceSet } from '@app/services/notif
 export const getEmailPushPreferences = (settings?: NotificationPreferences): PreferenceSet | undefined =>
   settings?.channels?.find(({ channel }) => channel === EMAIL_PUSH_CHANNEL)?.preferences
 
-/** The backend keeps the channels that are not sent, so only the edited one goes back. */
-export const withEmailPushPreferences = (
+const isEmailPush = ({ channel }: { channel: string }) => channel === EMAIL_PUSH_CHANNEL
+
+/** Changes only the preferences: whatever else the backend says of the channel has to come back to it. */
+export function withEmailPushPreferences(
   settings: NotificationPreferences | undefined,
   preferences: PreferenceSet,
-): NotificationPreferences => ({
+): NotificationPreferences {
+  const channels = settings?.channels ?? []
+  return {
+    ...settings,
+    channels: channels.some(isEmailPush)
+      ? channels.map((one) => (isEmailPush(one) ? { ...one, preferences } : one))
+      : [...channels, { channel: EMAIL_PUSH_CHANNEL, preferences }],
+  }
+}
+
+/** The backend keeps the channels that are not sent, so only the edited one goes back. */
+export const toSentPreferences = (settings: NotificationPreferences): NotificationPreferences => ({
   ...settings,
-  channels: [{ channel: EMAIL_PUSH_CHANNEL, preferences }],
+  channels: settings.channels?.filter(isEmailPush),
 })
 
 /** Both come from the backend's JSON, and editing keeps the order of the keys. */

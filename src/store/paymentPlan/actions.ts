@@ -2,7 +2,6 @@
 import { PAYMENT_PLAN_STATUS } from '@app/config/statuses'
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
-import { ROUTES } from '@app/navigation/routes'
 import { download, downloadBase64, openDocument } from '@app/services/billDocuments'
 import {
   type Feasibility,
@@ -16,11 +15,10 @@ import {
 import type { SelectedDebt } from '@app/services/payments/types'
 import { Polling } from '@app/services/polling'
 import { decodeBase64 } from '@common/collections'
-import type { ErrorValue } from '@common/errors'
+import { type ErrorValue, getResponseError } from '@common/errors'
 
-import { type AskingScreen, leaveScreen } from '../askingScreen'
 import { getErrorMessage, isUnconfirmed } from '../messages'
-import { beginRequest } from '../newest'
+import { abandon, type Answer, load, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
 import { generatePlanCouponName } from './names'
@@ -31,60 +29,72 @@ export { actions } from './types'
 type PlanId = PaymentPlan['payment_plan_id']
 type PlansAnswer = { payment_plans?: PaymentPlan[] }
 
-const setCurrentPaymentPlan = (plan: Partial<PaymentPlan> | undefined) => ({
+const setPlan = (plan: Partial<PaymentPlan> | undefined) => ({
   type: actions.SET_CURRENT_PAYMENT_PLAN,
   payload: plan,
 })
-const cleanCurrentPaymentPlanContext = () => ({ type: actions.CLEAN_CURRENT_PAYMENT_PLAN_CONTEXT })
 const cleanClientDebtInfo = () => ({ type: actions.CLEAN_CLIENT_DEBT_INFO })
 const cleanPaymentsPlan = () => ({ type: actions.CLEAN_PAYMENTS_PLAN })
 
-const getPaymentPlans =
-  (clientNumber: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'paymentPlans'
-    const isNewest = beginRequest('paymentPlan/paymentPlans')
-    dispatch({ type: actions.GET_PAYMENT_PLANS, target })
-    const answer = await Polling.handle<PlansAnswer>(paymentPlansService.getPaymentPlans(clientNumber))
-    if (!isNewest()) return
-    if (answer.error) {
-      dispatch({ type: actions.GET_PAYMENT_PLANS_FAILURE, target, payload: answer.error })
-      dispatch(snackbar.displayError(getErrorMessage(answer.error, t('PaymentPlan:getPaymentsPlansFailure'))))
-      return
-    }
-    const payload = answer.data?.payment_plans ?? []
-    dispatch({ type: actions.GET_PAYMENT_PLANS_SUCCESS, target, payload })
+const currentPlan = { target: 'currentPaymentPlan' }
+const keepError = (error: ErrorValue) => error
+
+/** What still runs is about the plan before, whose down payment nobody wants to pay now. */
+const abandonPlan = () => abandon({ ...currentPlan, type: actions.GET_PAYMENT_PLAN })
+
+const setCurrentPaymentPlan =
+  (plan: Partial<PaymentPlan> | undefined): AppThunk =>
+  (dispatch) => {
+    abandonPlan()
+    dispatch(setPlan(plan))
   }
 
-const getPaymentPlan =
-  (
-    paymentPlanId: PlanId,
-    clientNumber: string,
-    onLoaded?: (plan: PaymentPlan) => void,
-    screen?: AskingScreen,
-  ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'currentPaymentPlan'
-    dispatch({ type: actions.GET_PAYMENT_PLAN, target })
-    const answer = await Polling.handle<PaymentPlan>(
-      paymentPlansService.getPaymentPlan(paymentPlanId, clientNumber),
-    )
-    if (answer.error) {
-      leaveScreen(screen)
-      dispatch({ type: actions.GET_PAYMENT_PLAN_FAILURE, target, payload: answer.error })
-      dispatch(snackbar.displayError(getErrorMessage(answer.error, t('PaymentPlan:getPaymentPlanFailure'))))
-      return
-    }
-    dispatch({ type: actions.GET_PAYMENT_PLAN_SUCCESS, target, payload: answer.data })
-    onLoaded?.(answer.data)
-  }
+const cleanCurrentPaymentPlanContext = (): AppThunk => (dispatch) => {
+  abandonPlan()
+  dispatch({ type: actions.CLEAN_CURRENT_PAYMENT_PLAN_CONTEXT })
+}
 
-const isAbandonable = ({ confirmed, status }: PaymentPlan) =>
-  !confirmed && status !== PAYMENT_PLAN_STATUS.CANCELLED && status !== PAYMENT_PLAN_STATUS.FINISHED
+const requestPlan = (planId: PlanId, clientNumber: string) =>
+  Polling.handle<PaymentPlan>(paymentPlansService.getPaymentPlan(planId, clientNumber))
+
+const getPaymentPlans = (clientNumber: string) =>
+  load<PlansAnswer | null>({
+    type: actions.GET_PAYMENT_PLANS,
+    target: 'paymentPlans',
+    job: () => paymentPlansService.getPaymentPlans(clientNumber),
+    toPayload: (answer) => answer?.payment_plans ?? [],
+    toFailure: keepError,
+    fallback: 'PaymentPlan:getPaymentsPlansFailure',
+  })
+
+type ReadOptions = { leavesOnFailure?: boolean }
+
+const getPaymentPlan = (
+  planId: PlanId,
+  clientNumber: string,
+  onLoaded?: (plan: PaymentPlan) => void,
+  { leavesOnFailure = false }: ReadOptions = {},
+) =>
+  load<PaymentPlan>({
+    ...currentPlan,
+    type: actions.GET_PAYMENT_PLAN,
+    ask: () => requestPlan(planId, clientNumber),
+    toFailure: keepError,
+    fallback: 'PaymentPlan:getPaymentPlanFailure',
+    onDone: (plan) => onLoaded?.(plan),
+    onFailure: ({ navigation }) => leavesOnFailure && navigation.goBack(),
+  })
+
+const isAbandonable = ({ cancellable, confirmed, status }: PaymentPlan) =>
+  cancellable !== false &&
+  !confirmed &&
+  status !== PAYMENT_PLAN_STATUS.CANCELLED &&
+  status !== PAYMENT_PLAN_STATUS.FINISHED
 
 /**
  * Takes back the draft that the customer is replacing, or one that was made although its answer got lost: nobody may
- * end up with two plans for the same debts. Plans that were there before are left alone. Fails with the reason.
+ * end up with two plans for the same debts. Plans that were there before are left alone, and so is a draft that the
+ * backend keeps. Fails when nobody can be asked.
  */
 async function takeBackDrafts(
   clientNumber: string,
@@ -101,7 +111,7 @@ async function takeBackDrafts(
   for (const plan of answer.data?.payment_plans ?? []) {
     if (known.has(plan.payment_plan_id) || !isAbandonable(plan)) continue
     const { error } = await Polling.handle(paymentPlansService.cancelPaymentPlan(plan.payment_plan_id))
-    if (error) return error
+    if (error && isUnconfirmed(error)) return error
   }
   return undefined
 }
@@ -115,183 +125,126 @@ const createPaymentPlan =
     initialPaymentPercentage?: number | null,
     withInterest?: boolean,
   ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  (dispatch, getState) => {
     const held = getState().paymentPlan
-    if (held.currentPaymentPlanLoading) return
-    const target = 'currentPaymentPlan'
-    const fail = (error: ErrorValue) => {
-      const payload = { ...error, clientNumber }
-      dispatch({ type: actions.CREATE_PAYMENT_PLAN_FAILURE, target, payload })
-      dispatch(snackbar.displayError(getErrorMessage(error, t('PaymentPlan:createPaymentPlanFailure'))))
-    }
-
-    dispatch({ type: actions.CREATE_PAYMENT_PLAN, target })
-    const obstacle = await takeBackDrafts(clientNumber, held)
-    if (obstacle) {
-      fail(obstacle)
-      return
-    }
-    dispatch(setCurrentPaymentPlan({}))
-    const answer = await Polling.handle<PaymentPlan>(
-      paymentPlansService.createPaymentPlan(
-        clientNumber,
-        installments,
-        debts,
-        initialPaymentPercentage,
-        withInterest,
-      ),
-    )
-    if (answer.error) {
-      fail(answer.error)
-      return
-    }
-    const payload = { ...answer.data, clientNumber }
-    dispatch({ type: actions.CREATE_PAYMENT_PLAN_SUCCESS, target, payload })
-    onCreated?.(answer.data)
-  }
-
-const updatePaymentPlan =
-  (
-    paymentPlanId: PlanId,
-    clientNumber: string,
-    installments: number,
-    debts: readonly PlanDebt[],
-    onUpdated?: () => void,
-    initialPaymentPercentage?: number | null,
-    withInterest?: boolean,
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (getState().paymentPlan.currentPaymentPlanLoading) return
-    const target = 'currentPaymentPlan'
-    dispatch({ type: actions.UPDATE_PAYMENT_PLAN, target })
-    const answer = await Polling.handle<PaymentPlan>(
-      paymentPlansService.updatePaymentPlan(
-        paymentPlanId,
-        clientNumber,
-        installments,
-        debts,
-        initialPaymentPercentage,
-        withInterest,
-      ),
-    )
-    if (answer.error) {
-      dispatch({ type: actions.UPDATE_PAYMENT_PLAN_FAILURE, target, payload: answer.error })
-      dispatch(
-        snackbar.displayError(getErrorMessage(answer.error, t('PaymentPlan:updatePaymentPlanFailure'))),
+    const send = async () => {
+      const obstacle = await takeBackDrafts(clientNumber, held)
+      if (obstacle) return { error: obstacle }
+      dispatch(setPlan({}))
+      return Polling.handle<PaymentPlan>(
+        paymentPlansService.createPaymentPlan(
+          clientNumber,
+          installments,
+          debts,
+          initialPaymentPercentage,
+          withInterest,
+        ),
       )
-      return
     }
-    dispatch({ type: actions.UPDATE_PAYMENT_PLAN_SUCCESS, target, payload: answer.data })
-    onUpdated?.()
+    return dispatch(
+      submit<PaymentPlan>({
+        ...currentPlan,
+        type: actions.CREATE_PAYMENT_PLAN,
+        send,
+        // The next attempt takes its draft back first.
+        findDone: 'repeatable',
+        toPayload: (plan) => ({ ...plan, clientNumber }),
+        toFailure: (error) => ({ ...error, clientNumber }),
+        fallback: 'PaymentPlan:createPaymentPlanFailure',
+        onDone: (plan) => onCreated?.(plan),
+      }),
+    )
   }
+
+const updatePaymentPlan = (
+  planId: PlanId,
+  clientNumber: string,
+  installments: number,
+  debts: readonly PlanDebt[],
+  onUpdated?: () => void,
+  initialPaymentPercentage?: number | null,
+  withInterest?: boolean,
+) =>
+  submit<PaymentPlan>({
+    ...currentPlan,
+    type: actions.UPDATE_PAYMENT_PLAN,
+    job: () =>
+      paymentPlansService.updatePaymentPlan(
+        planId,
+        clientNumber,
+        installments,
+        debts,
+        initialPaymentPercentage,
+        withInterest,
+      ),
+    findDone: 'repeatable',
+    toFailure: keepError,
+    fallback: 'PaymentPlan:updatePaymentPlanFailure',
+    onDone: () => onUpdated?.(),
+  })
 
 /** Whether the account may open a plan. Without an answer nobody knows: neither a result nor a reason is kept then. */
-const getClientDebtInfo =
-  (holder: PlanHolder): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'clientDebtInfo'
-    const isNewest = beginRequest('paymentPlan/clientDebtInfo')
-    dispatch({ type: actions.GET_CLIENT_DEBT_INFO, target })
-    const answer = await Polling.handle<Feasibility>(paymentPlansService.getClientDebtInfo(holder))
-    if (!isNewest()) return
-    if (answer.error) {
-      const payload = isUnconfirmed(answer.error)
-        ? null
-        : getErrorMessage(answer.error, t('PaymentPlan:feasabilityFailMessage'))
-      dispatch({ type: actions.GET_CLIENT_DEBT_INFO_FAILURE, target, payload })
-      return
-    }
-    dispatch({ type: actions.GET_CLIENT_DEBT_INFO_SUCCESS, target, payload: answer.data })
-  }
+const getClientDebtInfo = (holder: PlanHolder) =>
+  load<Feasibility>({
+    type: actions.GET_CLIENT_DEBT_INFO,
+    target: 'clientDebtInfo',
+    job: () => paymentPlansService.getClientDebtInfo(holder),
+    toFailure: (error) =>
+      isUnconfirmed(error) ? null : getErrorMessage(error, t('PaymentPlan:feasabilityFailMessage')),
+    isQuiet: true,
+  })
 
-const getInstallmentsByDebt =
-  (debts: readonly SelectedDebt[], initialPaymentPercentage?: number | null): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'installmentOptions'
-    const isNewest = beginRequest('paymentPlan/installmentOptions')
-    dispatch({ type: actions.GET_INSTALLMENTS_BY_DEBTS, target })
-    const answer = await Polling.handle<InstallmentOptions>(
+const getInstallmentsByDebt = (debts: readonly SelectedDebt[], initialPaymentPercentage?: number | null) =>
+  load<InstallmentOptions>({
+    type: actions.GET_INSTALLMENTS_BY_DEBTS,
+    target: 'installmentOptions',
+    job: ({ paymentPlan }) =>
       paymentPlansService.getInstallmentsByDebt(
-        getState().paymentPlan.newPaymentPlanData?.client_number,
+        paymentPlan.newPaymentPlanData?.client_number,
         initialPaymentPercentage,
         debts,
       ),
-    )
-    if (!isNewest()) return
-    if (answer.error) {
-      dispatch({ type: actions.GET_INSTALLMENTS_BY_DEBTS_FAILURE, target, payload: answer.error })
-      dispatch(
-        snackbar.displayError(getErrorMessage(answer.error, t('PaymentPlan:getInstallmentsByDebtFailure'))),
-      )
-      return
-    }
-    dispatch({ type: actions.GET_INSTALLMENTS_BY_DEBTS_SUCCESS, target, payload: answer.data })
-  }
+    toFailure: keepError,
+    fallback: 'PaymentPlan:getInstallmentsByDebtFailure',
+  })
 
-/** Confirms a plan; one whose confirmation went through although its answer got lost counts as confirmed. */
-const confirmPaymentPlan =
-  (
-    paymentPlanId: PlanId,
-    clientNumber: string,
-    onConfirmed?: (answer: PlanConfirmation) => void,
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { confirmPaymentPlanError: earlier, confirmPaymentPlanLoading } = getState().paymentPlan
-    if (confirmPaymentPlanLoading) return
-    const target = 'confirmPaymentPlan'
-    const succeed = (confirmation: PlanConfirmation) => {
-      const payload = { ...confirmation, clientNumber }
-      dispatch({ type: actions.CONFIRM_PAYMENT_PLAN_SUCCESS, target, payload })
-      onConfirmed?.(confirmation)
-    }
+const confirmPaymentPlan = (
+  planId: PlanId,
+  clientNumber: string,
+  onConfirmed?: (answer: PlanConfirmation) => void,
+) =>
+  submit<PlanConfirmation>({
+    type: actions.CONFIRM_PAYMENT_PLAN,
+    target: 'confirmPaymentPlan',
+    part: planId,
+    job: () => paymentPlansService.confirmPaymentPlan(planId),
+    findDone: async () => {
+      const { data, error } = await requestPlan(planId, clientNumber)
+      return error ? { error } : { data: data.confirmed ? { payment_plan_id: planId } : undefined }
+    },
+    toPayload: (confirmation) => ({ ...confirmation, clientNumber }),
+    toFailure: (error) => ({ ...error, clientNumber }),
+    fallback: 'PaymentPlan:confirmPaymentPlanFailure',
+    onDone: (confirmation) => onConfirmed?.({ ...confirmation }),
+  })
 
-    dispatch({ type: actions.CONFIRM_PAYMENT_PLAN, target })
-    if (earlier && isUnconfirmed(earlier)) {
-      const plan = await Polling.handle<PaymentPlan>(
-        paymentPlansService.getPaymentPlan(paymentPlanId, clientNumber),
-      )
-      if (plan.data?.confirmed) {
-        succeed({ payment_plan_id: paymentPlanId })
-        return
-      }
-    }
-    const answer = await Polling.handle<PlanConfirmation>(
-      paymentPlansService.confirmPaymentPlan(paymentPlanId),
-    )
-    if (answer.error) {
-      const payload = { ...answer.error, clientNumber }
-      dispatch({ type: actions.CONFIRM_PAYMENT_PLAN_FAILURE, target, payload })
-      dispatch(
-        snackbar.displayError(getErrorMessage(answer.error, t('PaymentPlan:confirmPaymentPlanFailure'))),
-      )
-      return
-    }
-    succeed({ ...answer.data })
-  }
-
-const cancelPaymentPlan =
-  (paymentPlanId: PlanId): AppThunk<Promise<void>> =>
-  async (dispatch, getState, navigation) => {
-    if (getState().paymentPlan.cancelPaymentPlanLoading) return
-    const target = 'cancelPaymentPlan'
-    dispatch({ type: actions.CANCEL_PAYMENT_PLAN, target })
-    const answer = await Polling.handle<object>(paymentPlansService.cancelPaymentPlan(paymentPlanId))
-    if (answer.error) {
-      dispatch({ type: actions.CANCEL_PAYMENT_PLAN_FAILURE, target, payload: answer.error })
-      dispatch(
-        snackbar.displayError(getErrorMessage(answer.error, t('PaymentPlan:cancelPaymentPlanFailure'))),
-      )
-      return
-    }
-    dispatch({ type: actions.CANCEL_PAYMENT_PLAN_SUCCESS, target, payload: answer.data })
-    // Whoever has gone on meanwhile stays where they are; the list must not offer the plan any longer.
-    if (navigation.getCurrentRoute()?.name === ROUTES.PaymentPlanDetail) {
-      goToDashboardWithCleanStack(navigation)
-    } else {
-      void dispatch(loadAccountPlans())
-    }
-    dispatch(snackbar.display(t('PaymentPlan:cancelPaymentPlanSuccess')))
-  }
+const cancelPaymentPlan = (planId: PlanId) =>
+  submit<object>({
+    type: actions.CANCEL_PAYMENT_PLAN,
+    target: 'cancelPaymentPlan',
+    part: planId,
+    job: () => paymentPlansService.cancelPaymentPlan(planId),
+    findDone: async ({ account }) => {
+      const { data, error } = await requestPlan(planId, account.currentAccount?.client_number ?? '')
+      return error ? { error } : { data: data.status === PAYMENT_PLAN_STATUS.CANCELLED ? data : undefined }
+    },
+    toFailure: keepError,
+    fallback: 'PaymentPlan:cancelPaymentPlanFailure',
+    done: 'PaymentPlan:cancelPaymentPlanSuccess',
+    // The list must not offer the plan any longer.
+    reload: loadAccountPlans,
+    onDone: (_, { navigation }) => goToDashboardWithCleanStack(navigation),
+  })
 
 type CouponOptions = { fileName?: string; successCallback?: () => void }
 type Document = { base64?: string }
@@ -299,38 +252,53 @@ type Document = { base64?: string }
 /** The coupon that pays the down payment in cash: saved, and opened where the device has a viewer. */
 const getPaymentPlanCoupon =
   (
-    paymentPlanId: PlanId,
+    planId: PlanId,
     clientNumber: string,
     { fileName = generatePlanCouponName(), successCallback }: CouponOptions = {},
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (getState().paymentPlan.paymentPlanCouponLoading) return
-    const target = 'paymentPlanCoupon'
-    const fail = (error: string) => {
-      dispatch(snackbar.displayError(error))
-      const payload = { error, clientNumber }
-      dispatch({ type: actions.GET_PAYMENT_PLAN_COUPON_FAILURE, target, payload })
+    const save = async (): Promise<Answer<string>> => {
+      const { data, error } = await Polling.handle<Document | null>(
+        paymentPlansService.getPaymentPlanCoupon(clientNumber, planId),
+      )
+      if (error) return { error }
+      return savePlanDocument(data?.base64, fileName)
     }
-
-    dispatch({ type: actions.GET_PAYMENT_PLAN_COUPON, target })
-    const { data, error } = await Polling.handle<Document | null>(
-      paymentPlansService.getPaymentPlanCoupon(clientNumber, paymentPlanId),
+    let saved: string | undefined
+    await dispatch(
+      load<string>({
+        type: actions.GET_PAYMENT_PLAN_COUPON,
+        target: 'paymentPlanCoupon',
+        ask: save,
+        toPayload: () => clientNumber,
+        toFailure: (error) => ({
+          error: getErrorMessage(error, t('PaymentPlan:getCouponFailure')),
+          clientNumber,
+        }),
+        fallback: 'PaymentPlan:getCouponFailure',
+        onDone: (path) => {
+          saved = path
+        },
+      }),
     )
-    if (error || !data?.base64 || !decodeBase64(data.base64)) {
-      fail(getErrorMessage(error, t('PaymentPlan:getCouponFailure')))
-      return
-    }
-    let path: string
-    try {
-      path = await download(data.base64, fileName, downloadBase64)
-    } catch (failure) {
-      fail(getErrorMessage(failure))
-      return
-    }
-    dispatch({ type: actions.GET_PAYMENT_PLAN_COUPON_SUCCESS, target, payload: clientNumber })
-    await dispatch(showDocument(path))
+    if (saved === undefined) return
+    await dispatch(showDocument(saved))
     successCallback?.()
   }
+
+/** The path of the saved document; without one the customer is told that there is none. */
+export async function savePlanDocument(
+  base64: string | undefined,
+  fileName: string,
+): Promise<Answer<string>> {
+  if (!base64 || !decodeBase64(base64)) return { error: { errors: [] } }
+  try {
+    return { data: await download(base64, fileName, downloadBase64) }
+  } catch (failure) {
+    return { error: getResponseError(failure) }
+  }
+}
 
 /** Without a viewer the document is saved all the same. */
 export const showDocument =

@@ -68,13 +68,35 @@ describe('making a plan', () => {
     ])
   })
 
-  it('makes no second one while the first can’t be taken back', async () => {
+  it.each([
+    { answer: 'offline', made: 0, because: 'nobody knows whether the first is still there' },
+    { answer: { status: 422, body: {} }, made: 1, because: 'the backend keeps the first' },
+  ] as const)('makes $made more when $because', async ({ answer, made: expected }) => {
     network.answerJob('GET', PLANS, { body: { payment_plans: [made] } })
-    network.answerJob('DELETE', `${PLANS}/3`, { status: 422, body: { errors: [{ message: 'No se puede' }] } })
+    network.answer('DELETE', `${PLANS}/3`, answer)
+    network.answerJob('POST', PLANS, { body: made })
     const store = storeWith({ currentPaymentPlan: made })
     await store.dispatch(create())
-    expect(count(`POST ${PLANS}`)).toBe(0)
-    expect(store.getState().snackbar.message).toBe('No se puede')
+    expect(count(`POST ${PLANS}`)).toBe(expected)
+  })
+
+  it('leaves what was asked about one plan out of the next one', async () => {
+    let answer = () => {}
+    network.answerJob(
+      'GET',
+      `${PLANS}/1`,
+      () => new Promise((resolve) => (answer = () => resolve({ body: older }))),
+    )
+    const store = storeWith()
+    const loading = store.dispatch(actionCreators.getPaymentPlan('1', '10-7'))
+    await new Promise((resolve) => setTimeout(resolve, 5))
+    store.dispatch(actionCreators.setCurrentPaymentPlan(made))
+    answer()
+    await loading
+    expect(store.getState().paymentPlan).toMatchObject({
+      currentPaymentPlan: made,
+      currentPaymentPlanLoading: false,
+    })
   })
 })
 

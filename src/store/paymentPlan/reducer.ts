@@ -28,9 +28,10 @@ export const defaultState: PaymentPlanState = {
   downPaymentPercentage: null,
 }
 
-/** All that belongs to one plan, without the requests that still run. */
+/** All that belongs to one plan. What is being confirmed or cancelled still is. */
 const noPlan: Partial<PaymentPlanState> = {
   currentPaymentPlan: {},
+  currentPaymentPlanLoading: false,
   currentPaymentPlanError: null,
   clientDebtInfoError: null,
   installmentOptions: {},
@@ -64,7 +65,11 @@ export const reducer = sliceReducer<PaymentPlanState>(
       [actions.SET_DOWN_PAYMENT_PERCENTAGE]: (state, { payload }: SliceAction<number>) =>
         merge(state, { downPaymentPercentage: payload }),
       [actions.SET_CURRENT_PAYMENT_PLAN]: (state, { payload }: SliceAction<Partial<PaymentPlan>>) =>
-        merge(state, { currentPaymentPlan: payload ?? {} }),
+        merge(state, {
+          currentPaymentPlan: payload ?? {},
+          // Whatever was being loaded was another plan; an empty one makes room for the plan that is being made.
+          ...(payload?.payment_plan_id !== undefined && { currentPaymentPlanLoading: false }),
+        }),
       [actions.CLEAN_CLIENT_DEBT_INFO]: (state) =>
         merge(state, { clientDebtInfo: {}, clientDebtInfoLoading: false, clientDebtInfoError: null }),
     },

@@ -14,7 +14,10 @@ describe('the end of a payment', () => {
     ['https://app/payment_result/failure?payment_id=1', 'failure'],
     ['https://app/payment_result/failure?back=payment_result/success', 'failure'],
     ['https://bank/redirect?to=payment_result/success', 'success'],
-    ['https://bank/start?success_url=payment_result%2Fsuccess&failure_url=payment_result%2Ffailure', undefined],
+    [
+      'https://bank/start?success_url=payment_result%2Fsuccess&failure_url=payment_result%2Ffailure',
+      undefined,
+    ],
     ['https://app/payment_result/pending', 'pending'],
     ['https://bank/pay', undefined],
   ])('%s: %s', (address, result) => {

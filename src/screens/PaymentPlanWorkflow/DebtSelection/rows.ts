@@ -22,14 +22,16 @@ export const getFormattedDebts = (
     value: debt,
   }))
 
-/** Every debt where they go in by age, else those that must and those that were chosen before. */
+/** Every debt where they go in by age or aren't shown, else those that must and those that were chosen before. */
 export function getInitialDebts(
   rows: readonly PlanDebtRow[],
   saved: readonly SelectedDebt[] | null | undefined,
   byAge: boolean = UtilityConfiguration.paymentPlan.validateConsecutiveDebts,
 ): SelectedDebt[] {
   const ids = new Set(saved?.map(({ debt_id: id }) => id))
-  return rows.flatMap(({ id, required, value }) => (byAge || required || ids.has(id) ? [value] : []))
+  const chosen = rows.filter(({ id, required }) => byAge || required || ids.has(id))
+  const isHidden = !UtilityConfiguration.paymentPlan.showAllDebts
+  return (isHidden && chosen.length === 0 ? rows : chosen).map(({ value }) => value)
 }
 
 export const getTotalDebtsSelected = (debts: readonly SelectedDebt[] | null | undefined): number =>
