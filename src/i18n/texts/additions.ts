@@ -85,6 +85,9 @@ export const additions = {
     procedureNoCategoriesError: 'Hubo un error al recuperar los trámites. Intentá nuevamente más tarde.',
     claimNoCategoriesError: 'Hubo un error al recuperar los reclamos. Intentá nuevamente más tarde.',
   },
+  FilePicker: {
+    remove: 'Eliminar {{file}}',
+  },
   Forms: {
     mandatory: 'Campo obligatorio',
     required: 'Este campo es requerido',
