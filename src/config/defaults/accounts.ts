@@ -60,13 +60,13 @@ const signUp = {
     privacyPolicy: { enabled: true, order: 13 },
   },
   stages: {
-    Summary: { order: 0, show: true },
-    Signup: { order: 10, show: true },
-    PersonalInformation: { order: 20, show: true },
-    IdentityValidation: { order: 30, show: true },
-    EmailValidation: { order: 40, show: true },
-    PhoneValidation: { order: 50, show: false },
-  },
+    Summary: { order: 0, show: true, nextButtonLabel: '' },
+    Signup: { order: 10, show: true, nextButtonLabel: '' },
+    PersonalInformation: { order: 20, show: true, nextButtonLabel: '' },
+    IdentityValidation: { order: 30, show: true, nextButtonLabel: '' },
+    EmailValidation: { order: 40, show: true, nextButtonLabel: '' },
+    PhoneValidation: { order: 50, show: false, nextButtonLabel: '' },
+ , nextButtonLabel: '' },
 }
 
 const auth = {

@@ -30,15 +30,7 @@ export function CustomNewNisForm({ navigation }: ScreenProps<'CustomNewNisForm'>
 
   return (
     <QVErrorBoundary>
-      <FormBody
-        form={NEW_NIS_FORM}
-        formFields={NEW_SUPPLY_FIELDS}
-        isReadOnly={false}
-        isRestricted={false}
-        isSending={false}
-        showAll={false}
-        onSend={goOn}
-      />
+      <FormBody form={NEW_NIS_FORM} formFields={NEW_SUPPLY_FIELDS} onSend={goOn} />
       <QVModal
         acceptButton={{ text: t('App:accept'), onPress: () => setIsInfoOpen(false) }}
         title={t('Forms:newServiceInfoTitle')}
