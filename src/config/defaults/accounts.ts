@@ -66,7 +66,7 @@ const signUp = {
     IdentityValidation: { order: 30, show: true, nextButtonLabel: '' },
     EmailValidation: { order: 40, show: true, nextButtonLabel: '' },
     PhoneValidation: { order: 50, show: false, nextButtonLabel: '' },
- , nextButtonLabel: '' },
+  },
 }
 
 const auth = {
