@@ -13,7 +13,8 @@ export type SignInClient = {
   isConfigured: (keys: ProviderKeys) => boolean
   /** Nothing when the customer left the provider's page; throws when the provider failed. */
   signIn: (keys: ProviderKeys) => Promise<Credentials | null>
-  signOut: () => Promise<void>
+  /** Also on a device that was started anew since the sign-in, so the provider needs its keys here too. */
+  signOut: (keys: ProviderKeys) => Promise<void>
 }
 
 /** Keys that nobody has applied for yet stand as "TBD" in some builds. */

@@ -6,7 +6,7 @@ import { UtilityConfiguration } from '@app/config'
 import type { HomeTab } from './homeTabs'
 
 /** The state of the supply with its claims, or the claims alone. */
-export const technicalService = () => {
+const withStatus = (claims: 'TechnicalService' | 'TechnicalServiceTab') => () => {
   const { cases, customerSupport } = UtilityConfiguration
   if (customerSupport.claim.technicalStatus.enabled) {
     return (require('../screens/TechnicalStatus') as typeof import('../screens/TechnicalStatus'))
@@ -14,9 +14,12 @@ export const technicalService = () => {
   }
   return cases.enabled
     ? (require('../screens/FormsCases') as typeof import('../screens/FormsCases')).ClaimCases
-    : (require('../screens/CustomerSupport') as typeof import('../screens/CustomerSupport'))
-        .TechnicalServiceTab
+    : (require('../screens/CustomerSupport') as typeof import('../screens/CustomerSupport'))[claims]
 }
+
+export const technicalService = withStatus('TechnicalServiceTab')
+/** Opened by itself it has no home screen around it, whose header says for which account a claim is. */
+export const technicalStatus = withStatus('TechnicalService')
 
 /** The shortcuts' button opens a sheet over the tab in front. */
 const NoScreen = () => null

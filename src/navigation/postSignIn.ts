@@ -54,7 +54,8 @@ export async function initialNavigation(
   if (updated && user.confirmed === false) {
     dispatch(plainActions.setEmailValidationRequired())
     await dispatch(restartSignUp(EMAIL_VALIDATION, userData))
-  } else if (!updated) {
+  } else if (!updated || (!user.phone_verified && !user.phones?.length)) {
+    // Without a telephone there is none to confirm either: the personal data ask for it.
     await dispatch(requireUpdateUserInformation(user))
   } else if (!user.phone_verified) {
     dispatch(plainActions.setPhoneValidationRequired())

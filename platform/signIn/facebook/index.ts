@@ -26,7 +26,8 @@ export const facebook: SignInClient = {
     return { token: session.accessToken }
   },
 
-  signOut: async () => {
-    if (started) LoginManager.logOut()
+  signOut: async ({ clientId, clientToken }) => {
+    start(clientId, clientToken)
+    LoginManager.logOut()
   },
 }

@@ -22,7 +22,9 @@ export const google: SignInClient = {
     return { token: accessToken }
   },
 
-  signOut: async () => {
-    if (GoogleSignin.getCurrentUser()) await GoogleSignin.signOut()
+  signOut: async ({ clientId }) => {
+    if (!GoogleSignin.getCurrentUser()) return
+    configure(clientId)
+    await GoogleSignin.signOut()
   },
 }

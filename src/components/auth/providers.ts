@@ -3,7 +3,7 @@ import { UtilityConfiguration } from '@app/config'
 import { t, type TextKey } from '@app/i18n'
 import type { ProviderCode } from '@app/services/authTypes'
 import { actionCreators as auth } from '@app/store/auth/actions'
-import { isProviderConfigured } from '@app/store/auth/federated'
+import { isProviderConfigured } from '@app/store/auth/clients'
 
 export const PROVIDERS = {
   APPLE: 'apple_id',

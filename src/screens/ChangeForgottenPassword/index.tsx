@@ -1,9 +1,8 @@
 import { reduxForm } from 'redux-form'
 
-import { QVLoading } from '@kit'
-
 import { AuthFrame } from '@app/components/auth/AuthFrame'
 import { KnownPasswordField, NewPasswordField } from '@app/components/auth/fields'
+import { FormLoading } from '@app/components/auth/FormLoading'
 import { SubmitButton } from '@app/components/auth/SubmitButton'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { t } from '@app/i18n'
@@ -45,9 +44,9 @@ export function ChangeForgottenPassword({ route }: ScreenProps<'ChangeForgottenP
 
   return (
     <QVErrorBoundary>
-      <QVLoading loading={loading} style={{ flex: 1 }}>
+      <FormLoading loading={loading}>
         <Form onSubmit={submit} />
-      </QVLoading>
+      </FormLoading>
     </QVErrorBoundary>
   )
 }

@@ -1,9 +1,10 @@
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native'
 import { reduxForm, submit } from 'redux-form'
 
-import { Loading, QVButton } from '@kit'
+import { QVButton } from '@kit'
 
 import { KnownPasswordField } from '@app/components/auth/fields'
+import { FormLoading } from '@app/components/auth/FormLoading'
 import { Card, DEFAULT_CARD_MARGIN } from '@app/components/Card'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { AppColors } from '@app/components/theme/colors'
@@ -49,9 +50,11 @@ export function ChangePassword() {
 
   return (
     <QVErrorBoundary>
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-        {loading ? <Loading /> : <Form onSubmit={change} />}
-      </ScrollView>
+      <FormLoading loading={loading}>
+        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <Form onSubmit={change} />
+        </ScrollView>
+      </FormLoading>
     </QVErrorBoundary>
   )
 }

@@ -1,9 +1,8 @@
 import { reduxForm } from 'redux-form'
 
-import { QVLoading } from '@kit'
-
 import { AuthFrame } from '@app/components/auth/AuthFrame'
 import { DocumentFields } from '@app/components/auth/DocumentFields'
+import { FormLoading } from '@app/components/auth/FormLoading'
 import { SubmitButton } from '@app/components/auth/SubmitButton'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { UtilityConfiguration } from '@app/config'
@@ -46,9 +45,9 @@ export function DocumentValidation({ navigation }: ScreenProps<'DocumentValidati
 
   return (
     <QVErrorBoundary>
-      <QVLoading loading={loading} style={{ flex: 1 }}>
+      <FormLoading loading={loading}>
         <Form initialValues={initialValues} onSubmit={submit} />
-      </QVLoading>
+      </FormLoading>
     </QVErrorBoundary>
   )
 }

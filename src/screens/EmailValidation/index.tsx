@@ -1,10 +1,11 @@
 import { reduxForm } from 'redux-form'
 
-import { QVLabel, QVLoading } from '@kit'
+import { QVLabel } from '@kit'
 
 import { AuthFrame } from '@app/components/auth/AuthFrame'
 import { EmailField } from '@app/components/auth/fields'
 import { SocialTag } from '@app/components/auth/SocialTag'
+import { FormLoading } from '@app/components/auth/FormLoading'
 import { SubmitButton } from '@app/components/auth/SubmitButton'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { t } from '@app/i18n'
@@ -51,9 +52,9 @@ export function EmailValidation({ navigation }: ScreenProps<'EmailValidation'>) 
 
   return (
     <QVErrorBoundary>
-      <QVLoading loading={loading} style={{ flex: 1 }}>
+      <FormLoading loading={loading}>
         <Form found={found} onSubmit={submit} />
-      </QVLoading>
+      </FormLoading>
     </QVErrorBoundary>
   )
 }

@@ -2,8 +2,8 @@ import { reduxForm } from 'redux-form'
 
 import { AuthFrame } from '@app/components/auth/AuthFrame'
 import { EmailField } from '@app/components/auth/fields'
+import { FormLoading } from '@app/components/auth/FormLoading'
 import { SubmitButton } from '@app/components/auth/SubmitButton'
-import { LoadingWrapper } from '@app/components/LoadableWrapper'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { t } from '@app/i18n'
 import { actionCreators as auth } from '@app/store/auth/actions'
@@ -32,9 +32,9 @@ export function ForgotPassword() {
 
   return (
     <QVErrorBoundary>
-      <LoadingWrapper loading={loading}>
+      <FormLoading loading={loading}>
         <Form onSubmit={({ email }: Values) => void dispatch(auth.getNewPassword(email.toLowerCase()))} />
-      </LoadingWrapper>
+      </FormLoading>
     </QVErrorBoundary>
   )
 }

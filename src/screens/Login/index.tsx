@@ -117,6 +117,10 @@ export function Login({ navigation, route }: ScreenProps<'Login'>) {
   const { flowId, flowUserId, userId } = useFlowIds()
   const dispatch = useAppDispatch()
 
+  // The remembered customer's card would hide the address that was found for somebody else.
+  const isSomebodyElse = Boolean(email) && email !== storedUser?.email
+  const user = UtilityConfiguration.auth.rememberLastLogin && !isSomebodyElse ? storedUser : null
+
   // The screen may be open already when a recovery comes back to it with the address that it found.
   useEffect(() => {
     if (email) dispatch(change(LOGIN_FORM, 'email', email))
@@ -142,7 +146,7 @@ export function Login({ navigation, route }: ScreenProps<'Login'>) {
           }
           onRecoverUser={() => leaveFor(ROUTES.DocumentValidation)}
           onSubmit={submit}
-          user={UtilityConfiguration.auth.rememberLastLogin ? storedUser : null}
+          user={user}
         />
       </LoadingWrapper>
     </QVErrorBoundary>

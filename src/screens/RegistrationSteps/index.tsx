@@ -1,11 +1,13 @@
-import { useMemo } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useMemo } from 'react'
+import { StyleSheet } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 
 import { QVLoading } from '@kit'
 import { QVStepFeedback } from '@kit/QVStepFeedback'
 
 import type { CodeValues } from '@app/components/auth/CodeValidation'
+import { FormLoading } from '@app/components/auth/FormLoading'
 import { useFlowIds } from '@app/components/auth/useFlowIds'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { AppTheme } from '@app/components/theme'
@@ -22,6 +24,7 @@ import { questionsOf } from '@app/store/auth/questions'
 import { PHONE_VALIDATION, SIGN_UP_STAGES, signUpSteps } from '@app/store/auth/steps'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import type { RootState } from '@app/store/types'
+import { onBackPress } from '@platform/backButton'
 
 import { EmailValidation } from './EmailValidation'
 import { IdentityValidation } from './IdentityValidation'
@@ -98,10 +101,22 @@ export function RegistrationSteps() {
     void dispatch(auth.resendVerificationCode({ email, provider, uid }))
   }
 
-  const close = () => {
+  const close = useCallback(() => {
     if (hadStoredData) void dispatch(auth.signOut())
     dispatch(auth.cancelRegistration())
-  }
+  }, [dispatch, hadStoredData])
+
+  // Whoever comes back later, or comes next, begins anew.
+  useFocusEffect(
+    useCallback(
+      () =>
+        onBackPress(() => {
+          close()
+          return true
+        }),
+      [close],
+    ),
+  )
 
   const views: Record<string, () => React.ReactElement> = {
     [signUpSteps.UserData]: () => <UserData initialValues={userData} onSubmit={submitUserData} />,
@@ -126,11 +141,7 @@ export function RegistrationSteps() {
             steps={step === PHONE_VALIDATION ? phoneStep : visibleSteps(known)}
             variant={AppTheme.StepFeedback.variant}
           />
-          <View style={styles.fill}>
-            <QVLoading loading={stepLoading} style={styles.fill}>
-              {view?.()}
-            </QVLoading>
-          </View>
+          <FormLoading loading={stepLoading}>{view?.()}</FormLoading>
         </QVLoading>
       </SafeAreaView>
     </QVErrorBoundary>

@@ -50,7 +50,7 @@ export function initialUserData(
   asksTaxId: boolean,
 ): UserDataValues {
   return {
-    documentType: DNI,
+    documentType: known.document_type || user?.document_type || DNI,
     documentNumber: known.document_number || user?.document_number,
     cuil_number: asksTaxId || known.cuil_number ? known.document_number : undefined,
     gender: known.gender || user?.gender,

@@ -1,10 +1,11 @@
 import { reduxForm } from 'redux-form'
 
-import { QVLabel, QVLoading } from '@kit'
+import { QVLabel } from '@kit'
 
 import { AuthFrame } from '@app/components/auth/AuthFrame'
 import { FederatedRow } from '@app/components/auth/FederatedRow'
 import { EmailField, NewPasswordField } from '@app/components/auth/fields'
+import { FormLoading } from '@app/components/auth/FormLoading'
 import { SubmitButton } from '@app/components/auth/SubmitButton'
 import { useFlowIds } from '@app/components/auth/useFlowIds'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
@@ -66,14 +67,13 @@ export function Signup() {
         ),
       })
     void dispatch(auth.getUserIdentification({ email: email.toLowerCase(), password }, { trackCallback }))
-    dispatch(auth.setEmailValidationRequired())
   }
 
   return (
     <QVErrorBoundary>
-      <QVLoading loading={loading} style={{ flex: 1 }}>
+      <FormLoading loading={loading}>
         <SignUpForm onSubmit={submit} />
-      </QVLoading>
+      </FormLoading>
     </QVErrorBoundary>
   )
 }

@@ -1,4 +1,4 @@
-import type { IdentityQuestions, SignUpInformation } from '@app/services/authTypes'
+import type { SignUpInformation } from '@app/services/authTypes'
 
 import { actions } from './types'
 
@@ -15,20 +15,7 @@ export const plainActions = {
     type: actions.SIGN_UP_UPDATE_USER_INFORMATION,
     payload: information,
   }),
-  getIdentityQuestionsSuccess: (questions: IdentityQuestions) => ({
-    type: actions.GET_IDENTITY_QUESTIONS_SUCCESS,
-    payload: { questions },
-  }),
-  getIdentityQuestionsFailure: (shouldRequestCUIL: boolean) => ({
-    type: actions.GET_IDENTITY_QUESTIONS_FAILURE,
-    payload: { shouldRequestCUIL },
-  }),
-  sendIdentityResponseSuccess: () => ({ type: actions.SEND_IDENTITY_RESPONSE_SUCCESS }),
-  sendIdentityResponseFailure: () => ({ type: actions.SEND_IDENTITY_RESPONSE_FAILURE }),
-  getNewPasswordSuccess: () => ({ type: actions.GET_NEW_PASSWORD_SUCCESS }),
-  getNewPasswordFailure: () => ({ type: actions.GET_NEW_PASSWORD_FAILURE }),
   saveAccessToken: (token: string) => ({ type: actions.SAVE_ACCESS_TOKEN, payload: token }),
-  clearValidationQuestionsData: () => ({ type: actions.CLEAR_VALIDATION_QUESTIONS_DATA }),
   setUserStoredData: () => ({ type: actions.SET_USER_STORED_DATA }),
   notificationReceive: (received: { notification?: { userInteraction?: boolean } }) => ({
     type: actions.USER_NOTIFICATION_RECEIVE,

@@ -85,6 +85,19 @@ export const initialState: AuthState = {
 
 type Action<Payload> = Omit<SliceAction, 'payload'> & { payload: Payload }
 
+/** An attempt begins with nothing of an earlier one, which may have been somebody else's. */
+const nothingKnown: Partial<AuthState> = {
+  signUpUserInformation: {},
+  userIdentification: null,
+  userIdentificationError: null,
+  userIdentificationLoading: false,
+  identityQuestions: {},
+  identityQuestionsError: null,
+  shouldRequestCUIL: false,
+  requireEmailValidation: false,
+  requirePhoneValidation: false,
+}
+
 /** Sets fixed values, whatever the action carries. */
 const become = (changes: Partial<AuthState>) => (state: AuthState) => merge(state, changes)
 
@@ -105,17 +118,8 @@ export const reducer = sliceReducer<AuthState>(
   primaryActionHandlers<AuthState>({
     primaryActions,
     override: {
-      // What an earlier attempt still asked for must not follow the customer into this one.
-      [actions.SIGN_IN]: become({
-        signInLoading: true,
-        requireEmailValidation: false,
-        requirePhoneValidation: false,
-      }),
-      [actions.GET_USER_IDENTIFICATION]: become({
-        userIdentification: null,
-        userIdentificationError: null,
-        userIdentificationLoading: true,
-      }),
+      [actions.SIGN_IN]: become({ ...nothingKnown, signInLoading: true }),
+      [actions.GET_USER_IDENTIFICATION]: become({ ...nothingKnown, userIdentificationLoading: true }),
       [actions.SET_NEXT_REGISTRATION_STEP]: (
         state,
         { payload }: Action<{ step: string; userData?: SignUpInformation }>,
@@ -167,19 +171,7 @@ export const reducer = sliceReducer<AuthState>(
       [actions.GET_NEW_PASSWORD]: become({ loading: true }),
       [actions.GET_NEW_PASSWORD_SUCCESS]: become({ loading: false }),
       [actions.GET_NEW_PASSWORD_FAILURE]: become({ loading: false }),
-      [actions.CANCEL_REGISTRATION]: become({
-        signUpUserInformation: {},
-        shouldRequestCUIL: false,
-        requireEmailValidation: false,
-        requirePhoneValidation: false,
-      }),
-      [actions.CLEAR_VALIDATION_QUESTIONS_DATA]: become({
-        identityQuestions: {},
-        identityQuestionsLoading: false,
-        identityQuestionsError: null,
-        sendingQuestionsResponse: false,
-        identityValidationSuccess: false,
-      }),
+      [actions.CANCEL_REGISTRATION]: become(nothingKnown),
       [actions.SET_WALKTHROUGH_VISIBILITY]: (state, { payload }: Action<{ visible: boolean }>) =>
         merge(state, { walkthrough: payload.visible }),
       [actions.SET_USER_STORED_DATA]: become({ hadStoredData: true }),

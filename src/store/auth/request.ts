@@ -1,36 +1,34 @@
-import { t } from '@app/i18n'
-import type { ApiResponse } from '@app/services/api'
-import type { PollingResult } from '@app/services/polling'
-import { type ApiErrorEntry, type ErrorValue, getErrorMessage } from '@common/errors'
+/** What the auth slice's requests have in common. */
+import { Platform } from 'react-native'
 
-import { actionCreators as snackbar } from '../snackbar/actions'
-import type { AppDispatch } from '../types'
+import { authService } from '@app/services/authService'
+import type { SignInAnswer, SignUpInformation } from '@app/services/authTypes'
+import { type ApiErrorEntry, ERROR_CODES, existsErrorCode } from '@common/errors'
+
+import { isUnconfirmed } from '../messages'
+import type { Answer } from '../requests'
 
 /** Told of each request's outcome, for analytics: whether it succeeded, and the backend's first error. */
 export type TrackCallback = (succeeded: boolean, error?: ApiErrorEntry) => void
 
 export type RequestOptions<Data = void> = {
+  /** Only while the customer is still where they asked. */
   successCallback?: (data: Data) => void
   trackCallback?: TrackCallback
 }
 
-/** One shape for direct answers and finished jobs. */
-export type Outcome<Data> = { ok: true; data: Data | undefined } | { ok: false; error: ErrorValue }
+export const trackWith =
+  (trackCallback?: TrackCallback) =>
+  ({ error }: Answer<unknown>): void =>
+    trackCallback?.(!error, error?.errors[0])
 
-export async function settle<Data>(
-  answer: Promise<ApiResponse<Data> | PollingResult<Data>>,
-  trackCallback?: TrackCallback,
-): Promise<Outcome<Data>> {
-  const { error, data } = await answer
-  trackCallback?.(!error, error?.errors[0])
-  return error ? { ok: false, error } : { ok: true, data: data as Data | undefined }
-}
+export type CreatedUser = SignInAnswer & { confirmed?: boolean }
 
-const commonFailure = () => t('FallbackCommonError:default')
-
-/** Shows why a request failed, in the backend's words where it has some, and returns that text. */
-export function showFailure(dispatch: AppDispatch, error: unknown, fallback = commonFailure()): string {
-  const message = getErrorMessage(error, fallback)
-  dispatch(snackbar.displayError(message))
-  return message
+/** Where an answer got lost, signing in tells whether there is a user with this e-mail and password by now. */
+export async function findUser({ email, password }: SignUpInformation): Promise<Answer<CreatedUser>> {
+  if (!email || !password) return {}
+  const { data, error } = await authService.signIn({ email, password, device_type: Platform.OS })
+  if (!error) return { data: { ...data, confirmed: true } }
+  if (existsErrorCode(ERROR_CODES.NOT_CONFIRMED, error)) return { data: { confirmed: false } }
+  return isUnconfirmed(error) ? { error } : {}
 }

@@ -31,26 +31,26 @@ import { Polling } from '@app/services/polling'
 import { shortcutsService } from '@app/services/shortcutsService'
 import { userConfigStorage } from '@app/services/storage'
 import { ERROR_CODES, EXPIRED_SESSION, existsErrorCode, existsErrorCodes } from '@common/errors'
-import { facebook } from '@platform/signIn/facebook'
-import { google } from '@platform/signIn/google'
 import type { Credentials } from '@platform/signIn/types'
 
 import { hasNoAccounts } from '../account/selectors'
 import { actionCreators as linkActions } from '../links/actions'
-import { isUnconfirmed } from '../messages'
+import { getErrorMessage, isUnconfirmed } from '../messages'
 import { actionCreators as newsActions } from '../news/actions'
-import { forgetSubmissions } from '../requests'
+import { abandon, forgetSubmissions } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk, RootState } from '../types'
+import { providers, signOutAt } from './clients'
 import { sessionNeighbours } from './neighbours'
 import { plainActions } from './plain'
-import { showFailure } from './request'
 import { isClassicVersion, personalDataStep, restartSignUp } from './restart'
 import { EMAIL_VALIDATION } from './steps'
 import { actions, type SignOutOrigin } from './types'
 
 /** The switch of biometric sign-in shows its loader this long after it was turned on. */
 const BIOMETRY_TIMEOUT_CACHE = 6000
+/** How long signing out waits for the backend to forget the device. */
+const DEVICE_TOKEN_TIME = 2000
 
 const LOGIN_ERROR_LABELS: [code: string, label: string][] = [
   [ERROR_CODES.INVALID_CREDENTIALS, t('AppMaintenanceErrorMessage:invalidCredentials')],
@@ -83,6 +83,8 @@ async function attempt(step: () => unknown): Promise<void> {
     logException(error instanceof Error ? error : String(error))
   }
 }
+
+const showFailure = (error: unknown) => snackbar.displayError(getErrorMessage(error))
 
 function trackLoginCompleted(provider: string | null | undefined, flowIds: FlowIds, userId: number) {
   const data = { Provider: provider ?? t('Auth:email') }
@@ -134,7 +136,7 @@ const getSession =
           }
           // Signing out empties the message bar too, so the reason is told once it is done.
           const reason = existsErrorCodes(EXPIRED_SESSION, error) ? t('App:sessionExpired') : error
-          const explain = () => void (reason && showFailure(dispatch, reason))
+          const explain = () => void (reason && dispatch(showFailure(reason)))
           void dispatch(signOut(undefined, undefined, { successCallback: explain }))
           dispatch({ type: actions.GET_SESSION_FAILURE, target })
         }
@@ -144,6 +146,17 @@ const getSession =
       dispatch({ type: actions.GET_SESSION_FAILURE, target })
     }
     await initialNavigation(dispatch, getState, navigation)
+  }
+
+/** A session whose token the backend gave for something else than signing in. */
+const startSession =
+  (token?: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (token) {
+      await authService.setAccessToken(token, flowIdsOf(getState()))
+      dispatch(plainActions.saveAccessToken(token))
+    }
+    await dispatch(getSession())
   }
 
 /** What greets a customer whose data have arrived: news, the welcome, links that waited, the digital bill. */
@@ -172,19 +185,25 @@ const device = ({ pushNotifications }: RootState) => ({
   device_token: pushNotifications.token || undefined,
 })
 
+const beginSignIn = (): AppThunk => (dispatch) => {
+  // What a sign-up still asks about somebody else says nothing of this customer.
+  abandon({ type: actions.GET_USER_IDENTIFICATION, target: 'userIdentification' })
+  dispatch({ type: actions.SIGN_IN, target: 'signIn' })
+}
+
 /** Whatever goes wrong after this point must end the loading view that the attempt has opened. */
 function endSignIn(error: unknown): AppThunk {
   return (dispatch) => {
     logException(error instanceof Error ? error : String(error))
     dispatch({ type: actions.SIGN_IN_FAILURE, target: 'signIn', payload: DEFAULT_LOGIN_ERROR })
-    showFailure(dispatch, null)
+    dispatch(showFailure(null))
   }
 }
 
 const signIn =
   ({ email, password }: { email: string; password: string }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    dispatch({ type: actions.SIGN_IN, target: 'signIn' })
+    dispatch(beginSignIn())
     try {
       const response = await authService.signIn({ email, password, ...device(getState()) })
       const provider = t('Auth:email').toLowerCase()
@@ -214,18 +233,24 @@ const signInSuccess =
       return
     }
 
+    // Half an answer says nothing about the customer, who may have been registered for years.
+    if (!answer?.user && !answer?.identification) {
+      dispatch(endSignIn('A sign-in was answered with neither a session nor a user'))
+      return
+    }
+
     if (federated && UtilityConfiguration.auth.showFederativeValidationMessage)
       dispatch(snackbar.display(t('Auth:federativeValidation')))
-    if (!answer?.user?.email) dispatch(plainActions.setEmailValidationRequired())
+    if (!answer.user?.email) dispatch(plainActions.setEmailValidationRequired())
     dispatch({
       type: actions.GET_USER_IDENTIFICATION_SUCCESS,
       target: 'userIdentification',
-      payload: answer?.identification,
+      payload: answer.identification,
     })
     const { firstName, lastName } = profile?.name ?? {}
     const names = firstName && lastName ? { first_name: firstName, last_name: lastName } : {}
     // Not awaited: it waits for the navigation, which comes back only when the sign-in has ended.
-    void dispatch(restartSignUp(personalDataStep(), { ...answer?.user, ...names }))
+    void dispatch(restartSignUp(personalDataStep(), { ...answer.user, ...names }))
     dispatch(done)
   }
 
@@ -245,7 +270,7 @@ const signInFailure =
       return
     }
     dispatch(failed)
-    showFailure(dispatch, response.data)
+    dispatch(showFailure(response.data))
   }
 
 const federatedSignIn =
@@ -254,7 +279,7 @@ const federatedSignIn =
     profile?: Profile,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    dispatch({ type: actions.SIGN_IN, target: 'signIn' })
+    dispatch(beginSignIn())
     const { provider, access_token, email } = credentials
     const origin = { email, provider }
     try {
@@ -267,8 +292,7 @@ const federatedSignIn =
       if (response.ok) {
         await dispatch(signInSuccess(response.data, true, origin, profile))
       } else {
-        // Else the next attempt would take the same Google account again without asking.
-        await attempt(google.signOut)
+        await attempt(() => signOutAt(providers.google))
         dispatch(signInFailure(response))
       }
     } catch (error) {
@@ -288,7 +312,7 @@ const getUser =
     if (authService.getAccessTokenFromHeader() !== token) return
     if (error) {
       dispatch({ type: actions.GET_USER_FAILURE, target, payload: error })
-      showFailure(dispatch, error)
+      dispatch(showFailure(error))
       return
     }
     void dispatch(setStoredUser(user))
@@ -327,9 +351,13 @@ const signOut =
 
     if (auth.currentUser) {
       const { provider } = auth.currentUser
-      if (pushNotifications.token) await authService.deleteDeviceToken(pushNotifications.token)
-      if (provider === 'google_oauth2') await attempt(google.signOut)
-      if (provider) await attempt(facebook.signOut)
+      // It goes out with the token that is about to go, but on a bad connection nobody waits for its answer.
+      if (pushNotifications.token) {
+        const removed = authService.deleteDeviceToken(pushNotifications.token)
+        await Promise.race([removed, new Promise((resolve) => setTimeout(resolve, DEVICE_TOKEN_TIME))])
+      }
+      if (provider === 'google_oauth2') await attempt(() => signOutAt(providers.google))
+      if (provider === 'facebook') await attempt(() => signOutAt(providers.facebook))
     }
     await attempt(authService.signOut)
     await attempt(() => {
@@ -396,6 +424,7 @@ const setShortcutPreferences =
 
 export const sessionActions = {
   getSession,
+  startSession,
   initSession,
   getStoredFlowUserId,
   signIn,

@@ -1,6 +1,6 @@
 /** Creating a user: who they are, the questions that prove it, and the code sent to their e-mail. */
 import { Platform } from 'react-native'
-import { getFormValues, reset } from 'redux-form'
+import { destroy, getFormValues, reset } from 'redux-form'
 
 import { UtilityConfiguration } from '@app/config'
 import { LOGIN_FORM, SIGN_IN_FORM, SIGN_UP_FORM, SIGNUP_USER_REGISTER } from '@app/config/constants'
@@ -15,49 +15,42 @@ import type {
   SignUpInformation,
   User,
 } from '@app/services/authTypes'
-import { Polling } from '@app/services/polling'
 import { ERROR_CODES, existsErrorCodes, retrieveSuccessMessage } from '@common/errors'
 import { onlyNumbers } from '@common/normalizers'
 
-import { getAlert, getMetaForUtilityError, getSuccessMessage } from '../messages'
+import { getMetaForUtilityError, isUnconfirmed } from '../messages'
+import { load, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk, RootState } from '../types'
 import { plainActions } from './plain'
 import { identityAnswers, questionsOf } from './questions'
-import { type RequestOptions, settle, showFailure } from './request'
+import { type CreatedUser, findUser, type RequestOptions, trackWith } from './request'
 import { isClassicVersion } from './restart'
 import { sessionActions } from './session'
 import { EMAIL_VALIDATION, IDENTITY_VALIDATION, signUpSteps, USER_DATA_FORM } from './steps'
 import { actions } from './types'
 
-const flowIdsOf = ({ auth }: RootState) => ({ flowId: auth.flowId, flowUserId: auth.flowUserId })
-
-const getUserIdentification =
-  (
-    account: SignUpInformation,
-    { successCallback, trackCallback }: RequestOptions<SignUpInformation> = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, navigation) => {
-    const target = 'userIdentification'
-    dispatch({ type: actions.GET_USER_IDENTIFICATION, target })
-    const outcome = await settle(
-      Polling.handle<IdentificationFlags>(authService.getUserIdentification(account)),
-      trackCallback,
-    )
-    if (!outcome.ok) {
-      showFailure(dispatch, outcome.error)
-      dispatch({ type: actions.GET_USER_IDENTIFICATION_FAILURE, target, payload: outcome.error })
-      return
-    }
-    if (successCallback) {
-      successCallback(account)
-    } else {
-      dispatch(plainActions.setNextRegistrationStep(signUpSteps.UserData, account))
+/** Asks what the backend wants to know of a new customer. The sign-up begins with this account and nothing else. */
+const getUserIdentification = (
+  account: SignUpInformation,
+  { successCallback, trackCallback }: RequestOptions<SignUpInformation> = {},
+) =>
+  load<IdentificationFlags>({
+    type: actions.GET_USER_IDENTIFICATION,
+    target: 'userIdentification',
+    job: () => authService.getUserIdentification(account),
+    onAnswer: trackWith(trackCallback),
+    onDone: (_, { dispatch, navigation }) => {
+      dispatch(plainActions.updateSignUpUserInformation(account))
+      dispatch(plainActions.setEmailValidationRequired())
+      if (successCallback) {
+        successCallback(account)
+        return
+      }
+      dispatch(plainActions.setNextRegistrationStep(signUpSteps.UserData))
       navigation.navigate(ROUTES.RegistrationSteps)
-    }
-    dispatch(plainActions.updateSignUpUserInformation(account))
-    dispatch({ type: actions.GET_USER_IDENTIFICATION_SUCCESS, target, payload: outcome.data })
-  }
+    },
+  })
 
 /** A tax id is asked for in place of the document, and counts without its hyphens. */
 function withTaxId({ cuil_number, ...personalData }: SignUpInformation): SignUpInformation {
@@ -70,87 +63,89 @@ const getIdentityQuestions =
     personalData: SignUpInformation,
     { failureCallback }: { failureCallback?: (personalData: SignUpInformation) => void } = {},
   ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    dispatch({ type: actions.GET_IDENTITY_QUESTIONS })
+  (dispatch, getState) => {
     const { terms } = (getFormValues(USER_DATA_FORM)(getState()) ?? {}) as SignUpInformation
-    const outcome = await settle(
-      Polling.handle<IdentityQuestions>(authService.getIdentityQuestions(withTaxId(personalData))),
+    const known = { terms, ...personalData }
+    return dispatch(
+      load<IdentityQuestions>({
+        type: actions.GET_IDENTITY_QUESTIONS,
+        job: () => authService.getIdentityQuestions(withTaxId(personalData)),
+        toPayload: (questions) => ({ questions: questions ?? {} }),
+        toFailure: (error) => ({
+          shouldRequestCUIL: Boolean(getMetaForUtilityError(error, 'require_cuit')),
+        }),
+        onDone: () => dispatch(plainActions.setNextRegistrationStep(IDENTITY_VALIDATION, known)),
+        onFailure: () => {
+          if (failureCallback) failureCallback(personalData)
+          else dispatch(plainActions.setNextRegistrationStep(signUpSteps.UserData, known))
+        },
+      }),
     )
-    if (!outcome.ok) {
-      showFailure(dispatch, outcome.error)
-      if (failureCallback) failureCallback(personalData)
-      else dispatch(plainActions.setNextRegistrationStep(signUpSteps.UserData, { ...personalData, terms }))
-      const asksTaxId = Boolean(getMetaForUtilityError(outcome.error, 'require_cuit'))
-      dispatch(plainActions.getIdentityQuestionsFailure(asksTaxId))
-      return
-    }
-    dispatch(plainActions.getIdentityQuestionsSuccess(outcome.data ?? {}))
-    dispatch(plainActions.setNextRegistrationStep(IDENTITY_VALIDATION, personalData))
   }
 
-const sendIdentityResponse =
-  (
-    answers: Readonly<Record<string, unknown>>,
-    nextStep?: string,
-    { successCallback, failureCallback }: { successCallback?: () => void; failureCallback?: () => void } = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    dispatch({ type: actions.SEND_IDENTITY_RESPONSE })
-    const { auth, pushNotifications } = getState()
-    const { identityQuestions, signUpUserInformation: known } = auth
-    const { person, validation_questions: questionnaire } = Array.isArray(identityQuestions)
-      ? {}
-      : identityQuestions
+const answersRecord = (
+  answers: Readonly<Record<string, unknown>>,
+  { auth, pushNotifications }: RootState,
+) => {
+  const { identityQuestions, signUpUserInformation: known } = auth
+  const { person, validation_questions: questionnaire } = Array.isArray(identityQuestions)
+    ? {}
+    : identityQuestions
+  return {
+    provider: questionnaire?.provider,
+    questions_id: questionnaire?.id,
+    transaction_id: questionnaire?.transaction_id,
+    answers: identityAnswers(answers, questionsOf(identityQuestions)),
+    user: {
+      email: known.email,
+      password: known.password,
+      document_type: known.document_type,
+      document_number:
+        known.document_number || known.documentNumber || known.cuil_number?.replaceAll('-', ''),
+      first_name: person?.first_name,
+      last_name: person?.last_name,
+      gender: known.gender,
+      phones: known.phones,
+      provider: known.provider,
+      confirm_user_token: known.confirm_user_token,
+      uid: known.uid,
+      device_type: Platform.OS,
+      device_token: pushNotifications.token || undefined,
+      ...(known.phone ? { phone: known.phone } : {}),
+    },
+  }
+}
 
-    const body = {
-      provider: questionnaire?.provider,
-      questions_id: questionnaire?.id,
-      transaction_id: questionnaire?.transaction_id,
-      answers: identityAnswers(answers, questionsOf(identityQuestions)),
-      user: {
-        email: known.email,
-        password: known.password,
-        document_type: known.document_type,
-        document_number:
-          known.document_number || known.documentNumber || known.cuil_number?.replaceAll('-', ''),
-        first_name: person?.first_name,
-        last_name: person?.last_name,
-        gender: known.gender,
-        phones: known.phones,
-        provider: known.provider,
-        confirm_user_token: known.confirm_user_token,
-        uid: known.uid,
-        device_type: Platform.OS,
-        device_token: pushNotifications.token || undefined,
-        ...(known.phone ? { phone: known.phone } : {}),
-      },
-    }
-    const send = auth.currentUser
-      ? authService.validateAnswersAndUpdateUser
-      : authService.validateAnswersAndCreateUser
-    const outcome = await settle(send(body))
-
-    if (outcome.ok) {
-      dispatch(plainActions.sendIdentityResponseSuccess())
+/** The answers prove who the customer is. Whoever is signed in completes their user; for others it is created. */
+const sendIdentityResponse = (
+  answers: Readonly<Record<string, unknown>>,
+  nextStep?: string,
+  { successCallback, failureCallback }: { successCallback?: () => void; failureCallback?: () => void } = {},
+) =>
+  submit<CreatedUser>({
+    type: actions.SEND_IDENTITY_RESPONSE,
+    send: (state) => {
+      const body = answersRecord(answers, state)
+      return state.auth.currentUser
+        ? authService.validateAnswersAndUpdateUser(body)
+        : authService.validateAnswersAndCreateUser(body)
+    },
+    findDone: async ({ auth }) => (auth.currentUser ? {} : findUser(auth.signUpUserInformation)),
+    onDone: (user, { dispatch }) => {
       successCallback?.()
-      if (nextStep) {
-        dispatch(plainActions.setNextRegistrationStep(nextStep))
-        return
-      }
-      const token = outcome.data?.access_token
-      if (token) await authService.setAccessToken(token, flowIdsOf(getState()))
-      await dispatch(sessionActions.getSession())
-      return
-    }
-
-    showFailure(dispatch, outcome.error)
-    dispatch(plainActions.sendIdentityResponseFailure())
-    dispatch(plainActions.resetValidationQuestions())
-    // A session that ended is dealt with by whoever watches all answers.
-    if (existsErrorCodes([ERROR_CODES.NOT_AUTHORIZED, ERROR_CODES.AUTH_TOKEN_EXPIRED], outcome.error)) return
-    if (failureCallback) failureCallback()
-    else dispatch(plainActions.setNextRegistrationStep(signUpSteps.UserData))
-  }
+      if (nextStep) dispatch(plainActions.setNextRegistrationStep(nextStep))
+      else void dispatch(sessionActions.startSession(user?.access_token))
+    },
+    onFailure: ({ dispatch, error }) => {
+      // The same answers can be sent again.
+      if (isUnconfirmed(error)) return
+      dispatch(plainActions.resetValidationQuestions())
+      // A session that ended is dealt with by whoever watches all answers.
+      if (existsErrorCodes([ERROR_CODES.NOT_AUTHORIZED, ERROR_CODES.AUTH_TOKEN_EXPIRED], error)) return
+      if (failureCallback) failureCallback()
+      else dispatch(plainActions.setNextRegistrationStep(signUpSteps.UserData))
+    },
+  })
 
 /** The backend takes the phone as a record; a dash stands for none. */
 function phoneRecord(phone: SignUpInformation['phone']) {
@@ -162,120 +157,102 @@ function phoneRecord(phone: SignUpInformation['phone']) {
   }
 }
 
-const createUser =
-  (
-    userData: SignUpInformation,
-    { successCallback, trackCallback }: RequestOptions = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'createUser'
-    dispatch({ type: actions.CREATE_USER, target })
-    const body = {
-      ...userData,
-      enable_notifications: Boolean(userData.enable_notifications),
-      phone: phoneRecord(userData.phone),
-    }
-    const outcome = await settle(authService.createUser(body), trackCallback)
-    if (!outcome.ok) {
-      const payload = showFailure(dispatch, outcome.error)
-      dispatch({ type: actions.CREATE_USER_FAILURE, target, payload })
-      return
-    }
-    const { data } = outcome
-    dispatch({ type: actions.CREATE_USER_SUCCESS, target, payload: data })
-    if (data?.confirmed && data.access_token) await dispatch(sessionActions.signInSuccess(data))
-    else dispatch(plainActions.setNextRegistrationStep(EMAIL_VALIDATION, body))
-    successCallback?.()
+const createUser = (userData: SignUpInformation, { successCallback, trackCallback }: RequestOptions = {}) => {
+  const body = {
+    ...userData,
+    enable_notifications: Boolean(userData.enable_notifications),
+    phone: phoneRecord(userData.phone),
   }
+  return submit<CreatedUser>({
+    type: actions.CREATE_USER,
+    target: 'createUser',
+    send: () => authService.createUser(body),
+    findDone: () => findUser(userData),
+    onAnswer: trackWith(trackCallback),
+    onDone: (user, { dispatch }) => {
+      if (user?.confirmed && user.access_token) void dispatch(sessionActions.signInSuccess(user))
+      else dispatch(plainActions.setNextRegistrationStep(EMAIL_VALIDATION, body))
+      successCallback?.()
+    },
+  })
+}
 
-const validateEmail =
-  (code: string, { successCallback, trackCallback }: RequestOptions = {}): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'validateEmail'
-    dispatch({ type: actions.VALIDATE_EMAIL, target })
-    const { email, password } = getState().auth.signUpUserInformation
-    const outcome = await settle(
-      Polling.handle<{ access_token: string }>(authService.verifyEmail(code, email, password)),
-      trackCallback,
-    )
-    if (!outcome.ok) {
-      dispatch({ type: actions.VALIDATE_EMAIL_FAILURE, target })
-      showFailure(dispatch, outcome.error)
-      return
-    }
-    const token = outcome.data?.access_token
-    if (token) {
-      await authService.setAccessToken(token, flowIdsOf(getState()))
-      dispatch(plainActions.saveAccessToken(token))
-    }
-    successCallback?.()
-    dispatch({ type: actions.VALIDATE_EMAIL_SUCCESS, target })
-    await dispatch(sessionActions.getSession())
-  }
+const validateEmail = (code: string, { successCallback, trackCallback }: RequestOptions = {}) =>
+  submit<CreatedUser>({
+    type: actions.VALIDATE_EMAIL,
+    target: 'validateEmail',
+    job: ({ auth: { signUpUserInformation: known } }) =>
+      authService.verifyEmail(code, known.email, known.password),
+    // A code counts once.
+    findDone: async ({ auth }) => {
+      const found = await findUser(auth.signUpUserInformation)
+      return found.error || found.data?.confirmed ? found : {}
+    },
+    onAnswer: trackWith(trackCallback),
+    onDone: (user, { dispatch }) => {
+      successCallback?.()
+      void dispatch(sessionActions.startSession(user?.access_token))
+    },
+  })
 
-const resendVerificationCode =
-  (
-    { email = '', provider, uid }: Pick<SignUpInformation, 'email' | 'provider' | 'uid'>,
-    { trackCallback }: RequestOptions = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'resendCode'
-    dispatch({ type: actions.RESEND_VERIFICATION_CODE, target })
-    const identity = provider && uid ? { provider, uid } : {}
-    const outcome = await settle(
-      authService.resendVerificationCode({ email: email.toLowerCase(), ...identity }),
-      trackCallback,
-    )
-    if (outcome.ok) {
-      const message = getSuccessMessage(outcome.data, t('FallbackAuth:resendCode'))
-      dispatch(snackbar.display(message, getAlert(outcome.data)))
-      dispatch({ type: actions.RESEND_VERIFICATION_CODE_SUCCESS, target })
-    } else {
-      showFailure(dispatch, outcome.error)
-      dispatch({ type: actions.RESEND_VERIFICATION_CODE_FAILURE, target })
-    }
-  }
+const resendVerificationCode = (
+  { email = '', provider, uid }: Pick<SignUpInformation, 'email' | 'provider' | 'uid'>,
+  { trackCallback }: RequestOptions = {},
+) =>
+  submit({
+    type: actions.RESEND_VERIFICATION_CODE,
+    target: 'resendCode',
+    send: () =>
+      authService.resendVerificationCode({
+        email: email.toLowerCase(),
+        ...(provider && uid ? { provider, uid } : {}),
+      }),
+    findDone: 'repeatable',
+    done: 'FallbackAuth:resendCode',
+    onAnswer: trackWith(trackCallback),
+  })
 
+/** Leaves nothing of this sign-up to whoever begins the next one. */
 const cancelRegistration = (): AppThunk => (dispatch, _getState, navigation) => {
   navigation.navigate(ROUTES.Auth)
-  dispatch(reset(SIGN_UP_FORM))
-  dispatch(reset(LOGIN_FORM))
-  dispatch(reset(SIGN_IN_FORM))
-  dispatch(reset(SIGNUP_USER_REGISTER))
+  dispatch(destroy(USER_DATA_FORM))
+  for (const form of [SIGN_UP_FORM, LOGIN_FORM, SIGN_IN_FORM, SIGNUP_USER_REGISTER]) dispatch(reset(form))
   dispatch({ type: actions.CANCEL_REGISTRATION })
 }
 
-const editAdditionalInformation =
-  (changes: Partial<User>): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'additionalInformation'
-    dispatch({ type: actions.EDIT_ADDITIONAL_INFORMATION, target })
-    const outcome = await settle(Polling.handle<MessageAnswer>(authService.updateUser(changes)))
-    if (!outcome.ok) {
-      showFailure(dispatch, outcome.error)
-      dispatch({ type: actions.EDIT_ADDITIONAL_INFORMATION_FAILURE, target, payload: outcome.error })
-      return
-    }
-    const initSession = () => void dispatch(sessionActions.initSession())
-    void dispatch(sessionActions.getUser({ successCallback: initSession }))
-    dispatch(snackbar.display(getSuccessMessage(outcome.data), getAlert(outcome.data)))
-    dispatch({ type: actions.EDIT_ADDITIONAL_INFORMATION_SUCCESS, target, payload: outcome.data })
-  }
+const editAdditionalInformation = (changes: Partial<User>, { successCallback }: RequestOptions = {}) =>
+  submit<MessageAnswer>({
+    type: actions.EDIT_ADDITIONAL_INFORMATION,
+    target: 'additionalInformation',
+    job: () => authService.updateUser(changes),
+    findDone: 'repeatable',
+    done: 'FallbackCommonSuccess:default',
+    reload: refreshUser,
+    onDone: () => successCallback?.(),
+  })
 
-const deleteUser = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const target = 'deleteUser'
-  dispatch({ type: actions.DELETE_USER, target })
-  const outcome = await settle(Polling.handle<MessageAnswer>(authService.deleteUser()))
-  eventMultitracking(analyticsEvents.BAJA_DE_USUARIO, { mixpanel: { Success: outcome.ok } })
-  if (!outcome.ok) {
-    const payload = showFailure(dispatch, outcome.error, t('Profile:deleteUserError'))
-    dispatch({ type: actions.DELETE_USER_FAILURE, target, payload })
-    return
+const refreshUser = (): AppThunk<Promise<void>> => (dispatch) =>
+  dispatch(sessionActions.getUser({ successCallback: () => void dispatch(sessionActions.initSession()) }))
+
+const deleteUser = (): AppThunk<Promise<void>> => (dispatch) => {
+  const leave = async (answer: unknown) => {
+    await dispatch(sessionActions.setStoredUser({}))
+    await dispatch(sessionActions.signOut())
+    dispatch(snackbar.display(retrieveSuccessMessage(answer, t('Profile:deleteUserSuccess'))))
   }
-  await dispatch(sessionActions.setStoredUser({}))
-  await dispatch(sessionActions.signOut())
-  dispatch(snackbar.display(retrieveSuccessMessage(outcome.data, t('Profile:deleteUserSuccess'))))
-  dispatch({ type: actions.DELETE_USER_SUCCESS, target, payload: outcome.data })
+  return dispatch(
+    submit<MessageAnswer>({
+      type: actions.DELETE_USER,
+      target: 'deleteUser',
+      job: () => authService.deleteUser(),
+      findDone: 'repeatable',
+      fallback: 'Profile:deleteUserError',
+      onAnswer: ({ data, error }) => {
+        eventMultitracking(analyticsEvents.BAJA_DE_USUARIO, { mixpanel: { Success: !error } })
+        if (!error) void leave(data)
+      },
+    }),
+  )
 }
 
 export const signUpActions = {

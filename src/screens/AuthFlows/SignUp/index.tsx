@@ -23,6 +23,7 @@ import { analyticsEvents, authEvents } from '@app/services/analytics'
 import type { SignUpInformation } from '@app/services/authTypes'
 import { logException } from '@app/services/logger'
 import { actionCreators as auth } from '@app/store/auth/actions'
+import { providers, signOutAt } from '@app/store/auth/clients'
 import { questionsOf } from '@app/store/auth/questions'
 import { selectIsAuthBusy } from '@app/store/auth/selectors'
 import {
@@ -34,7 +35,6 @@ import {
 } from '@app/store/auth/steps'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
-import { google } from '@platform/signIn/google'
 
 import { Account, type AccountValues } from './Account'
 import { EmailCode, PhoneCode } from './codes'
@@ -83,9 +83,9 @@ export function SignUp() {
   const phone = currentUser?.phones?.[0]
   const { track, finished, completion } = signUpTracker(flowIds)
 
-  const goOn = (userData?: SignUpInformation) => {
+  const goOn = () => {
     const next = stepAfter(step, steps)
-    if (next) dispatch(auth.setNextRegistrationStep(next, userData))
+    if (next) dispatch(auth.setNextRegistrationStep(next))
   }
   const finish = () => {
     if (isLastStep) finished()
@@ -125,8 +125,7 @@ export function SignUp() {
   const leave = async () => {
     setDialog(undefined)
     track(analyticsEvents.FLUJO_REGISTRACION_CANCELADO, { step })
-    // Else the next attempt would take the same account without asking.
-    await google.signOut().catch(logException)
+    await signOutAt(providers.google).catch(logException)
     if (navigation.canGoBack()) navigation.dispatch(StackActions.popToTop())
     void dispatch(auth.signOut())
   }
@@ -134,13 +133,9 @@ export function SignUp() {
   const submitAccount = ({ email = '', password = '' }: AccountValues) => {
     Keyboard.dismiss()
     track(analyticsEvents.FLUJO_REGISTRACION_CREACION_USUARIO_SOLICITADA)
-    const successCallback = (account: SignUpInformation) => {
-      goOn(account)
-      dispatch(auth.setEmailValidationRequired())
-    }
     const trackCallback = completion(analyticsEvents.REGISTRACION_EMAIL_COMPLETADO)
     const account = { email: email.toLowerCase(), password }
-    void dispatch(auth.getUserIdentification(account, { successCallback, trackCallback }))
+    void dispatch(auth.getUserIdentification(account, { successCallback: goOn, trackCallback }))
   }
 
   const submitPersonalData = (values: PersonalData) => {
