@@ -56,6 +56,9 @@ const config: ExpoConfig = {
       ? { googleMaps: { apiKey: buildKeys.GOOGLE_MAPS_API_KEY } }
       : undefined,
     versionCode: 1,
+    // Libraries keep what they know of a session in files that a backup would carry to another phone.
+    allowBackup: false,
+    blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: { foregroundImage: './src/assets/App/adaptive-icon.png', backgroundColor: '#1B444F' },
     permissions: [
       'INTERNET',

@@ -28,6 +28,7 @@ export const protectedEntry: ProtectedEntry = {
       promptMessage: title,
       cancelLabel: cancel,
       disableDeviceFallback: true,
+      biometricsSecurityLevel: 'strong',
     })
     if (!result.success) {
       if (result.error === 'lockout') throw new Error(TOO_MANY_ATTEMPTS)

@@ -1,7 +1,8 @@
 /** In a browser the page's own address stands for the address that opened the app. */
 export const openAddress = async (url: string): Promise<void> => {
   if (/^https?:/i.test(url)) window.open(url, '_blank', 'noopener,noreferrer')
-  else window.location.assign(url)
+  else if (await canOpenAddress(url)) window.location.assign(url)
+  else throw new Error('No application opens this address')
 }
 
 export const canOpenAddress = async (url: string): Promise<boolean> => /^(https?|mailto|tel):/i.test(url)

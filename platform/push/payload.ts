@@ -29,6 +29,12 @@ const readRecord = (value: unknown): Record<string, unknown> | undefined => {
   }
 }
 
+/** The backend's ids are numbers; anybody can send a notification that says something else. */
+const readId = (value: unknown) => {
+  const id = readText(value)
+  return id && /^\d+$/.test(id) ? id : undefined
+}
+
 const readText = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : undefined
 
@@ -46,7 +52,7 @@ export const readNotification = (
     total_notifications: readText(payload.total_notifications ?? data.total_notifications),
     data: {
       account_id: readText(data.account_id),
-      notification_id: readText(data.notification_id),
+      notification_id: readId(data.notification_id),
       type: readText(data.type),
       message: readText(data.message) ?? content.body ?? undefined,
       title: readText(data.title) ?? content.title ?? undefined,

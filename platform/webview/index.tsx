@@ -46,6 +46,8 @@ export function WebView({
       injectedJavaScript={script && `${script};true`}
       scrollEnabled={scrollEnabled}
       cacheEnabled={!isLive}
+      // The customer has allowed the app to know where they are, not the pages in it.
+      geolocationEnabled={false}
       setBuiltInZoomControls={!isLive}
       style={style}
       testID={dataTestId}

@@ -1,7 +1,7 @@
 /** The screens of a signed-in user; each loads when it is first opened. */
 import { UtilityConfiguration } from '@app/config'
 
-import { technicalService } from './homeScreens'
+import { technicalStatus } from './homeScreens'
 import { screen, type Screens } from './stack'
 
 const newForm = () => (require('../screens/NewForm') as typeof import('../screens/NewForm')).NewForm
@@ -506,7 +506,7 @@ export const signedInScreens: Screens = {
     'ProceduresAndClaimsWorkflow',
     () => (require('../screens/NewForm') as typeof import('../screens/NewForm')).ProceduresAndClaimsWorkflow,
   ),
-  TechnicalStatus: screen('TechnicalStatus', technicalService),
+  TechnicalStatus: screen('TechnicalStatus', technicalStatus),
   NewClaim: screen('NewClaim', hasCases ? newCase : newForm),
   NewProcedure: screen('NewProcedure', hasCases ? newCase : newForm),
   NewComplaint: screen('NewComplaint', newForm),

@@ -4,6 +4,7 @@
  */
 import { UtilityConfiguration } from '@app/config'
 import { secureStorage } from '@platform/secureStorage'
+import { clearTraces } from '@platform/traces'
 
 import { AccountsService } from './accountService'
 import { api, type RequestOptions } from './api'
@@ -220,6 +221,7 @@ async function signOut(): Promise<void> {
   ]) {
     remove().catch(logErrorWithAdditionalInfo)
   }
+  await clearTraces().catch(logErrorWithAdditionalInfo)
 }
 
 const setWalkthroughVisited = () => secureStorage.setItem(WALKTHROUGH_KEY, 'true')

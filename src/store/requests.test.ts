@@ -33,10 +33,13 @@ beforeEach(() => {
 })
 
 describe('load', () => {
-  it('keeps the newest answer of a target only, yet hears them all', async () => {
+  it.each([
+    { repeats: false, heard: ['B'], because: 'the first was replaced' },
+    { repeats: true, heard: ['B', 'A'], because: 'both waited for the same' },
+  ])('keeps the newest answer of a target, and tells $heard when $because', async ({ heard, repeats }) => {
     const store = createAppStore()
     const kept: unknown[] = []
-    const heard: string[] = []
+    const told: string[] = []
     const [first, second] = [later<Named>(), later<Named>()]
     const ask = ({ ask: request }: typeof first) =>
       store.dispatch(
@@ -44,15 +47,16 @@ describe('load', () => {
           type,
           target: 'turns',
           ask: request,
+          repeats,
           toPayload: (data) => kept.push(data.name),
-          onDone: ({ name }) => heard.push(name),
+          onDone: ({ name }) => told.push(name),
         }),
       )
     const running = [ask(first), ask(second)]
     second.answer({ data: { name: 'B' } })
     first.answer({ data: { name: 'A' } })
     await Promise.all(running)
-    expect([kept, heard]).toEqual([['B'], ['B', 'A']])
+    expect([kept, told]).toEqual([['B'], heard])
   })
 
   it('neither tells nor moves customers who have gone on', async () => {

@@ -25,6 +25,7 @@ import type { AppDispatch, AppThunk, RootState } from './types'
 export type Answer<Data> = { data?: Data; error?: undefined } | { data?: unknown; error: ErrorValue }
 
 type Context = { dispatch: AppDispatch; navigation: BoundNavigation }
+export type FailureContext = Context & { error: ErrorValue }
 
 type Request<Data> = {
   /** The primary action; its outcome has the same name with `_SUCCESS` or `_FAILURE`. */
@@ -40,9 +41,9 @@ type Request<Data> = {
   fallback?: TextKey
   /** Wherever the customer is by then: for analytics, and for what other slices hold. */
   onAnswer?: (answer: Answer<Data>) => void
-  /** Only for customers who are still where they asked, as all that moves them or opens something. */
+  /** Only for customers who are still where they asked and want it, as all that moves them or opens something. */
   onDone?: (data: Data, context: Context) => void
-  onFailure?: (context: Context & { error: ErrorValue }) => void
+  onFailure?: (context: FailureContext) => void
 }
 
 /** An endpoint that starts a job, whose result is waited for. */
@@ -106,7 +107,8 @@ export const load =
     const counts = isNewest()
     if (counts) dispatch(outcomeOf(request, answer))
     onAnswer?.(answer)
-    if (!navigation.isHere()) return
+    // Of what was replaced nobody wants to hear any more, but for refreshes: each of them has somebody who waits.
+    if (!(counts || repeats) || !navigation.isHere()) return
     if (!answer.error) {
       onDone?.(answer.data as Data, { dispatch, navigation })
       return

@@ -36,7 +36,7 @@ export function ByCategory({ type }: { type: FormType }) {
         dispatch(goToCustomProcedure(form.code))
       }
     }
-    void dispatch(actionCreators.getCategories({ type, accountId, openForm, screen: navigation }))
+    void dispatch(actionCreators.getCategories({ type, accountId, openForm }))
   }, [accountId, dispatch, navigation, type])
   useEffect(() => () => void dispatch(actionCreators.cleanCategoriesForm()), [dispatch])
 

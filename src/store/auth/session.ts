@@ -125,7 +125,6 @@ const getSession =
           dispatch(plainActions.setUserStoredData())
           dispatch({ type: actions.GET_SESSION_SUCCESS, target })
           if (trackLogin) trackLoginCompleted(provider, { flowId, flowUserId }, currentUser.id)
-          void dispatch(sessionNeighbours.processPendingNotifications())
         } else {
           const { currentUserError: error } = getState().auth
           if (error && isUnconfirmed(error)) {
@@ -146,6 +145,8 @@ const getSession =
       dispatch({ type: actions.GET_SESSION_FAILURE, target })
     }
     await initialNavigation(dispatch, getState, navigation)
+    // The notification that has opened the app leads on from the first screen.
+    if (getState().auth.currentUser) void dispatch(sessionNeighbours.processPendingNotifications())
   }
 
 /** A session whose token the backend gave for something else than signing in. */

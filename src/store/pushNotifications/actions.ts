@@ -1,4 +1,5 @@
 import { UtilityConfiguration } from '@app/config'
+import { isOnErrand } from '@app/navigation/errands'
 import { findRoute, ROUTES } from '@app/navigation/routes'
 import { navigationRef } from '@app/navigation/navigationRef'
 import type { Account } from '@app/services/accountTypes'
@@ -19,12 +20,16 @@ const queueNotification = (notification: PushNotification) => ({
   payload: { notification },
 })
 
+/** What forms are about; nobody else's word opens one. */
+const FORM_TYPES = ['claim', 'complaint', 'inquiry', 'procedure']
+
 /** Opens what the notification is about. */
 const openDestination = ({ data }: PushNotification, account: Account | null | undefined) => {
   const { form_code: formCode, form_type: type } = data.notification_params ?? {}
   const ownScreen = findCustomProcedure(formCode, account)
   if (ownScreen) return navigationRef.navigate(ownScreen)
   if (type) {
+    if (!FORM_TYPES.includes(type)) return undefined
     const kind = capitalize(type)
     if (formCode) return navigationRef.navigate(ROUTES.UserForm, { formCode, formType: `Forms::${kind}` })
     const route = findRoute(`New${kind}`)
@@ -45,12 +50,13 @@ const handleNotification =
     const accountId = Number.parseInt(notification.data.account_id ?? '', 10)
     if (notification.userInteraction) {
       const { notification_id: id, title, message, image_url } = notification.data
-      if (accountId && accountId !== getState().account.currentAccount?.id) {
+      const isBusy = isOnErrand()
+      if (!isBusy && accountId && accountId !== getState().account.currentAccount?.id) {
         await dispatch(accountActions.changeCurrentAccount(accountId))
       }
       if (id !== undefined) void dispatch(notificationActions.markReadNotification(id))
       setBadgeNumber(0)
-      openDestination(notification, getState().account.currentAccount)
+      if (!isBusy) openDestination(notification, getState().account.currentAccount)
       dispatch(notificationActions.openNotificationModal({ id, title, image_url }, message))
     }
     dispatch((accountId ? accountActions : authActions).notificationReceive({ notification }))

@@ -3,9 +3,6 @@ import type { PushNotification } from '@platform/push'
 import { createAppStore } from '..'
 import { actionCreators } from './actions'
 
-// The device's push service has no part in what is tested here.
-jest.mock('@platform/push', () => require('@platform/push/index.web'))
-
 const arrive = (userInteraction: boolean): PushNotification => ({
   id: 'a',
   userInteraction,
