@@ -13,7 +13,7 @@ import { useSignedInScreens } from './useSignedInScreens'
 
 /** Routes of a signed-in user, in order: the first one opens first. */
 const SIGNED_IN =
-  `Home HelpSection SendDigitalInvoice EbillDigitalSendDetail ContactData AboutUs InformativeView
+  `Home HelpSection SendDigitalInvoice EbillDigitalSendDetail AlternativePhones ContactData AboutUs InformativeView
 Complaints Inquiries ManageDelegations PaymentPlaces Delegation AccountConfiguration MyTurns NewTurn
 AdvanceDepositWorkflow CommercialOffices EnergyAdvisor EnergyTips Interbanking InterbankingLoading UserForm
 ClaimDetails UserDelegation AccountsFilter NewComplaint NewProcedure NewClaim NewInquiry ManageNotifications

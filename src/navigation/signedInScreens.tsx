@@ -355,6 +355,12 @@ export const signedInScreens: Screens = {
     'ChangePassword',
     () => (require('../screens/ChangePassword') as typeof import('../screens/ChangePassword')).ChangePassword,
   ),
+  AlternativePhones: screen(
+    'AlternativePhones',
+    () =>
+      (require('../screens/AlternativePhones') as typeof import('../screens/AlternativePhones'))
+        .AlternativePhones,
+  ),
   ContactData: screen(
     'ContactData',
     () => (require('../screens/ContactData') as typeof import('../screens/ContactData')).ContactData,

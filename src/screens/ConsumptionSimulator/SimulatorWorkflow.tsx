@@ -132,9 +132,8 @@ export function SimulatorWorkflow() {
     <>
       <SimulatorWalkthrough />
       <Workflow
-        key={currentStep}
         Component={
-          <View style={styles.content}>
+          <View key={currentStep} style={styles.content}>
             <Component />
           </View>
         }

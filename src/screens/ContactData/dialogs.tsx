@@ -76,16 +76,15 @@ export function MODAL_OPTIONS({
     close()
   }
 
+  // A dialog that closed before it knew would take along what was typed when the change is refused.
   const changeAlias = ({ alias = '' }: AliasValues) => {
-    const additional_information = { phones: [{ number: user.phone }] }
-    void dispatch(auth.editAdditionalInformation({ additional_information, username: alias }))
-    close()
+    const phones = user.phone ? { additional_information: { phones: [{ number: user.phone }] } } : {}
+    void dispatch(auth.editAdditionalInformation({ ...phones, username: alias }, { successCallback: close }))
   }
 
   const changePassword = (values: PasswordValues) => {
     const { password, new_password: next, repeat_new_password: confirmation } = values
-    void dispatch(auth.changePassword(password, next, confirmation, true))
-    close()
+    void dispatch(auth.changePassword(password, next, confirmation, { successCallback: close }))
   }
 
   // Only a number that the backend knows already can be replaced by way of a code.
@@ -97,8 +96,8 @@ export function MODAL_OPTIONS({
       void dispatch(auth.validateAndUpdatePhone(phoneId, phone, { successCallback }))
       return
     }
-    void dispatch(auth.editAdditionalInformation({ additional_information: { phones: [{ number }] } }))
-    close()
+    const changes = { additional_information: { phones: [{ number }] } }
+    void dispatch(auth.editAdditionalInformation(changes, { successCallback: close }))
   }
 
   const finishPhoneChange = async () => {

@@ -106,7 +106,10 @@ export function ContactData({ navigation, route }: ScreenProps<'ContactData'>) {
       <ScrollView contentContainerStyle={styles.content}>
         <Header user={user} />
         {contactData.phone.validationWarning.enabled && user.phoneVerified !== true ? (
-          <PhoneValidationBanner onSuccess={() => setModalStatus(modalOptionsStatus.validatePhone)} />
+          <PhoneValidationBanner
+            onAdd={() => setModalStatus(modalOptionsStatus.editPhone)}
+            onSuccess={() => setModalStatus(modalOptionsStatus.validatePhone)}
+          />
         ) : null}
         {asksForDocument ? (
           <QVBanner

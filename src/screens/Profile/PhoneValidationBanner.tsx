@@ -6,16 +6,21 @@ import { actionCreators as auth } from '@app/store/auth/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVButton, QVIcon, QVLabel } from '@kit'
 
+type Props = {
+  onSuccess: () => void
+  /** For customers without a number: there is none that a code could prove. */
+  onAdd: () => void
+}
+
 /** Asks for the code that proves the customer's telephone number. */
-export function PhoneValidationBanner({ onSuccess }: { onSuccess: () => void }) {
+export function PhoneValidationBanner({ onAdd, onSuccess }: Props) {
   const dispatch = useAppDispatch()
   const phoneId = useAppSelector((state) => state.auth.currentUser?.phones?.[0]?.id)
   const loading = useAppSelector((state) => state.auth.sendPhoneVerificationCodeLoading)
 
   const sendCode = () => {
-    if (phoneId !== undefined) {
-      void dispatch(auth.sendPhoneVerificationCode(phoneId, { successCallback: onSuccess }))
-    }
+    if (phoneId === undefined) onAdd()
+    else void dispatch(auth.sendPhoneVerificationCode(phoneId, { successCallback: onSuccess }))
   }
 
   return (
@@ -26,7 +31,6 @@ export function PhoneValidationBanner({ onSuccess }: { onSuccess: () => void }) 
       </QVLabel>
       <QVButton
         colorTheme="secondary"
-        disabled={phoneId === undefined}
         loading={Boolean(loading)}
         size="small"
         variant="outlined"

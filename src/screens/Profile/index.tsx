@@ -16,6 +16,7 @@ import { t } from '@app/i18n'
 import { actionCreators as auth } from '@app/store/auth/actions'
 import { useQuickActions } from '@app/screens/Dashboard/useQuickActions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { openSite } from '@app/components/externalLink'
 import { SHORTCUTS_SCOPES } from '@app/store/shortcuts/destinations'
 import { QVRoundView } from '@kit'
 
@@ -60,6 +61,7 @@ export function Profile() {
         {profile.quickActions.enabled ? <UserQuickActions /> : null}
         {asksForPhone ? (
           <PhoneValidationBanner
+            onAdd={() => navigation.navigate(ROUTES.ContactData, { modal: 'editPhone' })}
             onSuccess={() => navigation.navigate(ROUTES.ContactData, { modal: 'validatePhone' })}
           />
         ) : null}
@@ -77,6 +79,7 @@ export function Profile() {
             billManagementAllowed,
             flowId,
             flowUserId,
+            openSite: (address) => void dispatch(openSite(address)),
             userId: currentUser?.id,
           })}
           dataTestId={TEST_IDS.Profile.option}

@@ -8,7 +8,6 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { AnyNavigation } from '@app/navigation/params'
 import { type RouteName, ROUTES } from '@app/navigation/routes'
-import { openAddress } from '@platform/links'
 
 import { getAdministrationAccountButtonProps } from './administration'
 
@@ -29,6 +28,7 @@ type Context = {
   flowId?: Id
   flowUserId?: Id
   userId?: Id
+  openSite: (address: string) => void
 }
 
 type Candidate = Omit<ActionButtonItem, 'testIdModifier'> & {
@@ -53,10 +53,17 @@ const inquiry = inquiryRoutes[customerSupport.inquiry.type] ?? {
   type: SOCIAL_RATE,
 }
 
-function candidates({ navigation, billManagementAllowed, flowId, flowUserId, userId }: Context): Candidate[] {
+function candidates({
+  navigation,
+  billManagementAllowed,
+  flowId,
+  flowUserId,
+  openSite,
+  userId,
+}: Context): Candidate[] {
   const goTo = (route: RouteName, params?: object) => () => navigation.navigate<string>(route, params)
   const goOut = (address: string | null, route: RouteName) =>
-    address ? () => void openAddress(address) : goTo(route)
+    address ? () => openSite(address) : goTo(route)
   const icons: Partial<Record<string, ActionIcon>> = AssetRegistry.Profile.actions
 
   const { informativeView: pages } = profile

@@ -44,7 +44,12 @@ const recoveryPassword = (password: string, confirmation: string, resetToken: st
       })
     : (dispatch) => void dispatch(snackbar.displayError(t('ChangePassword:passwordError')))
 
-const changePassword = (current: string, password: string, confirmation: string, stays = false) =>
+const changePassword = (
+  current: string,
+  password: string,
+  confirmation: string,
+  { successCallback }: RequestOptions = {},
+) =>
   submit({
     type: actions.CHANGE_PASSWORD,
     target: 'changePassword',
@@ -52,9 +57,7 @@ const changePassword = (current: string, password: string, confirmation: string,
     // The old password would be refused then.
     findDone: ({ auth }) => findUser({ email: auth.currentUser?.email, password }),
     done: 'FallbackAuth:passwordUpdated',
-    onDone: (_, { navigation }) => {
-      if (!stays) navigation.goBack()
-    },
+    onDone: (_, { navigation }) => (successCallback ? successCallback() : navigation.goBack()),
   })
 
 const userRecoveryDocumentValidation = (
