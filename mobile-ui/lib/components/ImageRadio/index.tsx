@@ -25,6 +25,8 @@ export type ImageRadioProps = {
   options: readonly ImageRadioOption[]
   value?: string | null
   onChange: (value: string) => void
+  /** Shows the choice without letting it be changed. */
+  disabled?: boolean
   title?: string
   variant?: { vertical?: boolean; transparent_background?: boolean }
   /** Laid over the styles of the same names. */
@@ -66,7 +68,15 @@ const defaultStyles = {
 const selectedOutline: ViewStyle = { borderColor: '#037C96', boxShadow: '0px 0px 0px 1.4px #037C96' }
 
 /** A choice among large cards with a picture, a name and a description. */
-export function ImageRadio({ options, value, onChange, title, variant, style }: ImageRadioProps) {
+export function ImageRadio({
+  options,
+  value,
+  onChange,
+  disabled = false,
+  title,
+  variant,
+  style,
+}: ImageRadioProps) {
   const styles = mergeMultipleStyles(defaultStyles, style)
   const vertical = !!variant?.vertical
 
@@ -88,6 +98,7 @@ export function ImageRadio({ options, value, onChange, title, variant, style }: 
               key={id}
               accessibilityRole="radio"
               aria-checked={isSelected}
+              disabled={disabled}
               style={[
                 styles.touchable,
                 vertical && styles.verticalTouchable,

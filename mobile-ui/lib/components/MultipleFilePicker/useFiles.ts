@@ -80,8 +80,10 @@ export function useFiles(options: FilesOptions, onDone: () => void) {
 
   if (value !== given) {
     setGiven(value)
-    // The form was reset. What else comes from outside is what was reported.
-    if (!value && listed.length) setListed([])
+    // Mostly it is what was reported; a form may also be reset, or get back what another step held.
+    const files = (value && value.files) || []
+    if (files.length !== listed.length || files.some((file, index) => file !== listed[index].file))
+      setListed(readValue(value))
   }
 
   const update = (next: ListedFile[]) => {

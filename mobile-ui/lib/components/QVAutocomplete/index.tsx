@@ -19,22 +19,26 @@ type Props = Pick<
   | 'options'
   | 'withGoogleAttribution'
 > & {
+  dataTestId?: string
   error?: string | boolean | null
   input: FieldBinding
   label?: string
   /** Keeps the chosen option when the options no longer hold it. */
   persistSelectedOption?: boolean
+  required?: boolean
   styles?: { QVMenu?: MenuStyles }
 }
 
 /** A choice with a search term above its options; the caller may load them for the term. */
 export function QVAutocomplete({
+  dataTestId,
   disabled = false,
   error,
   input,
   label,
   options,
   persistSelectedOption = false,
+  required = false,
   styles: given,
   ...menu
 }: Props) {
@@ -74,9 +78,11 @@ export function QVAutocomplete({
         withAutocomplete
       >
         <QVTextInput
+          dataTestId={dataTestId}
           disabled={disabled}
           error={error}
           isAnchor
+          required={required}
           RightIcon="IconChevronDown"
           title={label}
           value={chosen?.label ?? ''}

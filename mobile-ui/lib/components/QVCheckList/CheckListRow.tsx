@@ -6,7 +6,7 @@ import type { CheckOption } from './selection'
 
 type Props = Pick<
   QVCheckBoxProps,
-  'dataTestId' | 'isSimple' | 'reversed' | 'spacing' | 'style' | 'variant'
+  'dataTestId' | 'disabled' | 'isSimple' | 'reversed' | 'spacing' | 'style' | 'variant'
 > & {
   isTicked: boolean
   onPress(value: unknown): void
@@ -15,7 +15,7 @@ type Props = Pick<
 
 /** One option of a check list; it draws again only when something about it changes. */
 export const CheckListRow = memo(function CheckListRow({ isTicked, onPress, option, ...look }: Props) {
-  const { disabled, label, value } = option
+  const { label, value } = option
   const press = useCallback(() => onPress(value), [onPress, value])
-  return <QVCheckBox {...look} disabled={disabled} onChange={press} title={label} value={isTicked} />
+  return <QVCheckBox {...look} onChange={press} title={label} value={isTicked} />
 })

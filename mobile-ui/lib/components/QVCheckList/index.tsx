@@ -22,6 +22,8 @@ export { SPACING }
 
 export type QVCheckListProps<Value> = {
   dataTestId?: string
+  /** Shows the choice without letting it be changed. */
+  disabled?: boolean
   error?: string | boolean | null
   horizontalSpacing?: string
   /** One choice instead of several. */
@@ -57,6 +59,7 @@ const getGap = (spacing?: string | null) => ({ gap: spacing === SPACING.SMALL ? 
 /** Options with check boxes; its value is the list of the chosen options' values, in the order of choosing. */
 export function QVCheckList<Value>({
   dataTestId,
+  disabled = false,
   error,
   horizontalSpacing = SPACING.MEDIUM,
   isSimple = false,
@@ -120,6 +123,7 @@ export function QVCheckList<Value>({
           <QVCheckBox
             {...look}
             dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.selectAll)}
+            disabled={disabled}
             indeterminate={coverage.isSome}
             onChange={() => onChange?.(toggleAll(options, chosen))}
             style={style?.selectAll}
@@ -131,6 +135,7 @@ export function QVCheckList<Value>({
           <CheckListRow
             {...look}
             dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.option, position)}
+            disabled={disabled || option.disabled}
             isSimple={isSimple}
             isTicked={isChecked(option, chosen)}
             key={keyExtractor(position)}
