@@ -2,11 +2,12 @@
 import { FIELD_ANIMATED_CREDIT_CARD, FIELD_CREDIT_CARD, FIELD_DATE, FIELD_PHONE } from '@common/formUtils'
 import * as normalizers from '@common/normalizers'
 import type { Normalizer } from '@common/normalizers'
+import { safePattern } from '@common/patterns'
 import * as checks from '@common/validators'
 import type { Validator } from '@common/validators'
 
-import { CARD_KEYS } from './values'
 import type { FieldRule, FormField, RuleParams } from './types'
+import { CARD_KEYS, CBU_ENTITY_KEY, CBU_NUMBER_KEY } from './values'
 
 const MESSAGES = {
   required: 'Campo obligatorio',
@@ -22,7 +23,8 @@ const MESSAGES = {
 const PHONE_LENGTH = 10
 const CARD_LENGTH = 16
 
-type Builder = (params: RuleParams & { errorMessage: string }) => Validator
+type Params = RuleParams & { errorMessage: string }
+type Builder = (params: Params) => Validator | readonly Validator[]
 
 const plain =
   (make: (errorMessage: string) => Validator): Builder =>
@@ -35,6 +37,8 @@ const VALIDATION_BUILDERS = new Map<string, Builder>(
     atLeastOneNumber: plain(checks.atLeastOneNumber),
     atLeastOneUpperCase: plain(checks.atLeastOneUpperCase),
     attachmentMinLength: ({ min = 0, errorMessage }) => checks.attachmentMinLength(min, errorMessage),
+    checkCustomDateValidations: ({ dateValidations = {}, format }) =>
+      checks.checkCustomDateValidations(dateValidations, format),
     cuitFormat: plain(checks.cuitFormat),
     cuitValidate: ({ string = '', errorMessage }) => checks.cuitValidate(string, errorMessage),
     dateIsInRange: ({ lowBound = '', topBound = '', errorMessage }) =>
@@ -44,6 +48,8 @@ const VALIDATION_BUILDERS = new Map<string, Builder>(
     lengthEquals: ({ length = 0, errorMessage }) => checks.lengthEquals(length, errorMessage),
     letterAndNumberRequired: plain(checks.letterAndNumberRequired),
     lettersAndSpaces: plain(checks.lettersAndSpaces),
+    logicValidation: ({ errorMessage, idOrKey, keyMap = {}, logicEvaluation = '' }) =>
+      checks.logicValidation(keyMap, logicEvaluation, errorMessage, idOrKey),
     maxDate: ({ maxDateValue = '', errorMessage }) => checks.maxDate(maxDateValue, errorMessage),
     maxLength: ({ max = Infinity, errorMessage }) => checks.maxLength(max, errorMessage),
     maxNum: ({ max = Infinity, errorMessage }) => checks.maxNum(max, errorMessage),
@@ -54,13 +60,34 @@ const VALIDATION_BUILDERS = new Map<string, Builder>(
     notEqual: ({ compareValue, errorMessage }) => checks.notEqual(compareValue, errorMessage),
     numericalFourDigits: plain(checks.numericalFourDigits),
     numericalTenDigits: plain(checks.numericalTenDigits),
+    passwordValidations: ({ passMinLength = 0, passMaxLength = Infinity, ...params }) =>
+      checks.passwordValidations(
+        passMinLength,
+        passMaxLength,
+        params.requireNumberLetter,
+        params.requireMultipleGroups,
+        params.errorMessages,
+        params.regexs,
+        params.minRequiredValidations,
+      ),
+    pattern: ({ errorMessage, exp = '' }) => checks.pattern(exp, errorMessage),
     phoneLength: ({ length = PHONE_LENGTH, errorMessage }) => checks.phoneLength(length, errorMessage),
     regexValidations: ({ regExps = [] }) => checks.regexValidations(regExps),
     required: plain(checks.required),
     sameValue: ({ key = '', errorMessage }) => checks.sameValue(key, errorMessage),
     url: plain(checks.url),
+    validateAnimatedCreditCard: ({ childKeys = CARD_KEYS, errorMessages, invalidBins }) =>
+      checks.validateAnimatedCreditCard(errorMessages, childKeys, invalidBins),
     validateBetweenValues: ({ min = -Infinity, max = Infinity, hasSign, errorMessage }) =>
       checks.validateBetweenValues(min, max, errorMessage, hasSign),
+    // The key of the bank is spelled in two ways.
+    validateCBU: ({ cbuEntityKey, cbuEntitykey = cbuEntityKey, cbuNumberKey, ...messages }) =>
+      checks.validateCBU(
+        cbuEntitykey ?? CBU_ENTITY_KEY,
+        cbuNumberKey ?? CBU_NUMBER_KEY,
+        messages.errorMessage,
+        messages.invalidFormatErrorMessage || MESSAGES.invalidCbuFormat,
+      ),
     validateCreditCard: plain(checks.validateCreditCard),
     validateInvalidBins: ({ invalidBins = [], errorMessage }) =>
       checks.validateInvalidBins(invalidBins, errorMessage),
@@ -75,18 +102,30 @@ const VALIDATION_BUILDERS = new Map<string, Builder>(
     validateOnlyLettersAndNumbers: plain(checks.validateOnlyLettersAndNumbers),
     validateRequiredOnField: ({ dependantFieldValue = '', errorMessage }) =>
       checks.validateRequiredOnField(dependantFieldValue, errorMessage),
+    validateSketch: ({ configuration, errorMessages }) => checks.validateSketch(errorMessages, configuration),
   } satisfies Record<string, Builder>),
 )
 
-const NORMALIZER_BUILDERS = new Map<string, (params: RuleParams) => Normalizer>(
+/** Most fields hold a text, and so the filters are typed; this one's field holds a record. */
+const cleanBankAccount = (entityKey = CBU_ENTITY_KEY, numberKey = CBU_NUMBER_KEY) =>
+  normalizers.normalizeCBU(entityKey, numberKey) as unknown as Normalizer
+
+const NORMALIZER_BUILDERS = new Map<string, (params: RuleParams) => Normalizer | undefined>(
   Object.entries({
     maxLength: ({ length = Infinity }: RuleParams) => normalizers.maxLength(length),
+    normalizeCBU: ({ cbuEntityKey, cbuNumberKey }: RuleParams) =>
+      cleanBankAccount(cbuEntityKey, cbuNumberKey),
     normalizeDocumentNumber: ({ docTypeId, docTypeKey, docTypeMapping }: RuleParams) =>
       normalizers.normalizeDocumentNumber(docTypeId, docTypeKey, docTypeMapping),
-    normalizeByRegex: ({ regex = '' }: RuleParams) => normalizers.normalizeByRegex(new RegExp(regex)),
+    normalizeByRegex: ({ regex }: RuleParams) => {
+      const pattern = safePattern(regex)
+      return pattern && normalizers.normalizeByRegex(pattern)
+    },
     numberMaxLength: ({ length = Infinity }: RuleParams) => normalizers.numberMaxLength(length),
-    replaceByRegex: ({ regex = '', replacement }: RuleParams) =>
-      normalizers.replaceByRegex(new RegExp(regex), replacement),
+    replaceByRegex: ({ regex, replacement }: RuleParams) => {
+      const pattern = safePattern(regex)
+      return pattern && normalizers.replaceByRegex(pattern, replacement)
+    },
     ...Object.fromEntries(
       Object.entries({
         cuitFormatter: normalizers.cuitFormatter,
@@ -115,37 +154,79 @@ const NORMALIZER_BUILDERS = new Map<string, (params: RuleParams) => Normalizer>(
   }),
 )
 
-/** A rule that this version doesn't know is left to the backend, which checks again. */
-const build = <Made>(
-  builders: ReadonlyMap<string, (params: RuleParams & { errorMessage: string }) => Made>,
-  rules: readonly FieldRule[] = [],
-): Made[] =>
+/** A check without a message of its own would count as passed. */
+const speaking =
+  (check: Validator, fallback: string): Validator =>
+  (value, allValues) => {
+    const message = check(value, allValues)
+    return message === '' ? fallback : message
+  }
+
+/** What this version doesn't know is left to the backend, which checks again. */
+const buildChecks = (rules: readonly FieldRule[] = []): Validator[] =>
   rules.flatMap(({ name, params }) => {
-    const builder = builders.get(name)
-    return builder ? [builder({ errorMessage: MESSAGES.invalidFormat, ...params })] : []
+    const fallback = name === 'required' ? MESSAGES.required : MESSAGES.invalidFormat
+    const made = VALIDATION_BUILDERS.get(name)?.({
+      ...params,
+      errorMessage: params?.errorMessage || fallback,
+    })
+    return [made ?? []].flat().map((check) => speaking(check, fallback))
   })
 
-function checksOfType({ child_keys, configuration, type }: FormField): Validator[] {
+const buildNormalizers = (rules: readonly FieldRule[] = []): Normalizer[] =>
+  rules.flatMap(({ name, params = {} }) => NORMALIZER_BUILDERS.get(name)?.(params) ?? [])
+
+/** Rules that the backend has and this version lacks. */
+export const findUnknownRules = ({ field_normalizers = [], field_validations = [] }: FormField): string[] => [
+  ...field_validations.filter(({ name }) => !VALIDATION_BUILDERS.has(name)).map(({ name }) => name),
+  ...field_normalizers.filter(({ name }) => !NORMALIZER_BUILDERS.has(name)).map(({ name }) => name),
+]
+
+function checksOfPhone({ child_keys, configuration }: FormField): Validator {
+  if (child_keys) return checks.validatePhoneWithChildKeys(MESSAGES.invalidFormat)
+  const { maxLength = PHONE_LENGTH, minLength } = configuration ?? {}
+  if (!minLength) return checks.lengthEquals(maxLength, MESSAGES.invalidFormat, true)
+  // The dash after the area code is no digit.
+  const isLongEnough = checks.minLength(minLength, MESSAGES.invalidFormat)
+  return (value) => isLongEnough(normalizers.onlyNumbers(String(value ?? '')))
+}
+
+function checksOfDate({ configuration = {} }: FormField): Validator[] {
+  const { customDateValidations, customValidationsFormat, monthYearFormat } = configuration ?? {}
+  const isMonth = checks.validDateCreditCard(MESSAGES.invalidDate)
+  return [
+    monthYearFormat
+      ? (value) => (value ? isMonth(value) : undefined)
+      : checks.validDate(MESSAGES.invalidDate),
+    ...(customDateValidations
+      ? [
+          speaking(
+            checks.checkCustomDateValidations(customDateValidations, customValidationsFormat),
+            MESSAGES.invalidDate,
+          ),
+        ]
+      : []),
+  ]
+}
+
+function checksOfType(field: FormField): Validator[] {
+  const { child_keys, configuration, type } = field
   switch (type) {
     case 'Fields::Email':
       return [checks.email(MESSAGES.invalidEmail)]
     case FIELD_DATE:
-      return configuration?.monthYearFormat
-        ? [checks.validDateCreditCard(MESSAGES.invalidDate)]
-        : [checks.validDate(MESSAGES.invalidDate)]
+      return checksOfDate(field)
     case FIELD_ANIMATED_CREDIT_CARD:
       return [checks.validateAnimatedCreditCard({}, child_keys ?? CARD_KEYS)]
     case FIELD_CREDIT_CARD:
       return [checks.validateCreditCard(MESSAGES.invalidCard)]
     case FIELD_PHONE:
-      return configuration?.minLength
-        ? [checks.minLength(configuration.minLength, MESSAGES.invalidFormat)]
-        : [checks.lengthEquals(configuration?.maxLength ?? PHONE_LENGTH, MESSAGES.invalidFormat, true)]
+      return [checksOfPhone(field)]
     case 'Fields::CBU':
       return [
         checks.validateCBU(
-          String(configuration?.cbu_entity_key ?? 'cbu_entity'),
-          String(configuration?.cbu_number_key ?? 'cbu_number'),
+          configuration?.cbu_entity_key ?? CBU_ENTITY_KEY,
+          configuration?.cbu_number_key ?? CBU_NUMBER_KEY,
           MESSAGES.invalidCbu,
           MESSAGES.invalidCbuFormat,
         ),
@@ -155,33 +236,52 @@ function checksOfType({ child_keys, configuration, type }: FormField): Validator
   }
 }
 
-const normalizersOfType: Readonly<Record<string, readonly Normalizer[] | undefined>> = {
-  'Fields::Email': [normalizers.removeWhitespaces],
-  'Fields::Number': [normalizers.numbersWithDecimals],
-  [FIELD_CREDIT_CARD]: [normalizers.numberMaxLength(CARD_LENGTH)],
+function normalizersOf({ configuration, type }: FormField): readonly Normalizer[] {
+  switch (type) {
+    case 'Fields::Email':
+      return [normalizers.removeWhitespaces]
+    case 'Fields::Number':
+      return [normalizers.numbersWithDecimals]
+    case FIELD_CREDIT_CARD:
+      return [normalizers.numberMaxLength(CARD_LENGTH)]
+    case 'Fields::CBU':
+      return [cleanBankAccount(configuration?.cbu_entity_key, configuration?.cbu_number_key)]
+    case FIELD_DATE:
+      return [configuration?.monthYearFormat ? normalizers.formatExpirationDate : normalizers.normalizeDate]
+    default:
+      return []
+  }
 }
 
-const normalizersOf = ({ configuration, type }: FormField): readonly Normalizer[] =>
-  type === FIELD_DATE
-    ? [configuration?.monthYearFormat ? normalizers.formatExpirationDate : normalizers.normalizeDate]
-    : (normalizersOfType[type] ?? [])
-
 type Rules = { validate: Validator[]; normalize?: Normalizer }
+type Known = Rules & { allFields: readonly FormField[]; isAnswerable: boolean }
 
-const known = new WeakMap<FormField, Rules>()
+const known = new WeakMap<FormField, Known>()
+
+/** Only a condition speaks of other fields. */
+const holds = (rules: Known, { logic_evaluation }: FormField, allFields: readonly FormField[]) =>
+  !logic_evaluation ||
+  (rules.allFields.length === allFields.length &&
+    rules.allFields.every((field, index) => field === allFields[index]))
 
 /**
  * The same lists for the same field every time: the form-state library registers a field anew with a new list.
- * `allFields` are those that the field's condition may speak of.
+ * `allFields` are those that the field's condition may speak of. A choice without any option that could be taken
+ * isn't answerable, and its answer has no form to keep to.
  */
-export function getFieldRules(field: FormField, allFields: readonly FormField[] = []): Rules {
+export function getFieldRules(
+  field: FormField,
+  allFields: readonly FormField[] = [],
+  isAnswerable = true,
+): Rules {
   const held = known.get(field)
-  if (held) return held
-  const { field_normalizers, field_validations, format, format_error_message, required, required_message } =
-    field
+  if (held && held.isAnswerable === isAnswerable && holds(held, field, allFields)) return held
+  const { field_normalizers, field_validations, format, required, required_message } = field
   const { logic_evaluation: condition, logic_evaluation_error_message: conditionMessage } = field
-  const cleaning = [...normalizersOf(field), ...build(NORMALIZER_BUILDERS, field_normalizers)]
-  const rules: Rules = {
+  const cleaning = [...normalizersOf(field), ...buildNormalizers(field_normalizers)]
+  const rules: Known = {
+    allFields,
+    isAnswerable,
     validate: [
       ...(required ? [checks.required(required_message || MESSAGES.required)] : []),
       ...(condition
@@ -193,9 +293,13 @@ export function getFieldRules(field: FormField, allFields: readonly FormField[] 
             ),
           ]
         : []),
-      ...checksOfType(field),
-      ...(format ? [checks.pattern(format, format_error_message || MESSAGES.invalidFormat)] : []),
-      ...build(VALIDATION_BUILDERS, field_validations),
+      ...(isAnswerable
+        ? [
+            ...checksOfType(field),
+            ...(format ? [checks.pattern(format, field.format_error_message || MESSAGES.invalidFormat)] : []),
+            ...buildChecks(field_validations),
+          ]
+        : []),
     ],
     normalize: cleaning.length > 0 ? normalizers.normalizeAll(cleaning) : undefined,
   }

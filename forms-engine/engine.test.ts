@@ -1,6 +1,6 @@
 import { getFieldRules } from './checks'
 import type { FormField } from './types'
-import { arrangeFields, getSteps, getVisibility } from './visibility'
+import { arrangeFields, dropHidden, getSteps, getVisibility } from './visibility'
 
 const field = (id: number, more: Partial<FormField> = {}): FormField => ({
   id,
@@ -43,6 +43,30 @@ describe('what a form shows', () => {
     expect(optionsOf(street).map(({ id }) => id)).toEqual(options)
   })
 
+  it('asks for no choice that offers nothing, unless the form insists', () => {
+    const search = { type: 'Fields::AutoComplete', field_options: [option(7, 'g', [1])] }
+    const { isVisible } = getVisibility([city, field(8, search)], {})
+    expect(isVisible(field(8, search))).toBe(false)
+    expect(isVisible(field(8, { ...search, show: true }))).toBe(true)
+    expect(getVisibility([city, field(8, search)], { id1: 'a' }).isVisible(field(8, search))).toBe(true)
+  })
+
+  it('takes back what a choice hides, and what hung on that', () => {
+    const shop = field(10, {
+      type: 'Fields::Select',
+      field_options: [option(8, 'pan')],
+      visibility_parent_field_key_id: 1,
+      visibility_parent_field_option_values: [1],
+    })
+    const oven = field(11, {
+      visibility_parent_field_key_id: 10,
+      visibility_parent_field_option_values: [8],
+    })
+    const values = { id1: 'a', id10: 'pan', id11: 'gas' }
+    expect(dropHidden([city, shop, oven], values)).toBe(values)
+    expect(dropHidden([city, shop, oven], { ...values, id1: 'b' })).toEqual({ id1: 'b' })
+  })
+
   it('puts fields in their places, and sections into steps with the rest last', () => {
     const ids = (fields: FormField[]) => fields.map(({ id }) => id)
     const rows = [
@@ -69,15 +93,66 @@ describe('what a field demands', () => {
     { more: { type: 'Fields::Email' }, value: 'a@', says: 'El email ingresado no es válido' },
     { more: { type: 'Fields::Date' }, value: '31/02/2026', says: 'Fecha inválida' },
     { more: { type: 'Fields::Phone' }, value: '11-4567-8901', says: undefined },
+    {
+      more: { type: 'Fields::Phone', configuration: { minLength: 10 } },
+      value: '11-1234567',
+      says: 'Formato inválido',
+    },
+    {
+      more: { type: 'Fields::Phone', child_keys: ['area', 'number'] },
+      value: { area: '11', number: '12345678' },
+      says: undefined,
+    },
+    {
+      more: {
+        type: 'Fields::Date',
+        configuration: { customDateValidations: { avoidSameOrBeforeDates: { active: true } } },
+      },
+      value: '01/01/2020',
+      says: 'Fecha inválida',
+    },
+    { more: { type: 'Fields::Date', configuration: { monthYearFormat: true } }, value: '', says: undefined },
     { more: { format: '^\\d+$', format_error_message: 'Números' }, value: 'x', says: 'Números' },
     {
       more: { field_validations: [{ name: 'minLength', params: { min: 3, errorMessage: 'Corto' } }] },
       value: 'ab',
       says: 'Corto',
     },
+    { more: { field_validations: [{ name: 'required' }] }, value: '', says: 'Campo obligatorio' },
+    {
+      more: {
+        field_validations: [{ name: 'passwordValidations', params: { passMinLength: 4, passMaxLength: 8 } }],
+      },
+      value: 'abc',
+      says: 'La contraseña no cumple la longitud mínima',
+    },
+    {
+      more: {
+        field_validations: [
+          {
+            name: 'validateCBU',
+            params: { cbuEntityKey: 'banco', cbuNumberKey: 'cbu', errorMessage: 'Malo' },
+          },
+        ],
+      },
+      value: { banco: 'Nación', cbu: '0110599520000001235579' },
+      says: undefined,
+    },
     { more: { field_validations: [{ name: 'ofALaterVersion' }] }, value: 'ab', says: undefined },
   ])('$value gets "$says"', ({ more, value, says }) => {
     expect(complaint(more, value)).toBe(says)
+  })
+
+  it('does without a filter that it can’t read', () => {
+    const broken = [{ name: 'normalizeByRegex', params: { regex: '(' } }]
+    expect(getFieldRules(field(1, { field_normalizers: broken })).normalize).toBeUndefined()
+  })
+
+  it('checks the form of an answer once there is one to choose', () => {
+    const chosen = field(9, { type: 'Fields::Select', showWithoutOptions: true, format: '^a$' })
+    const count = (isAnswerable: boolean) => getFieldRules(chosen, [], isAnswerable).validate.length
+    expect([count(false), count(true), count(true)]).toEqual([0, 1, 1])
+    expect(getFieldRules(chosen).validate).toBe(getFieldRules(chosen).validate)
   })
 
   it('can make a condition over other fields', () => {

@@ -1,4 +1,7 @@
 /** The fields of forms that the backend defines. */
+import type { ImageResizeMode, ViewStyle } from 'react-native'
+
+import type { DateRules } from '@common/validators'
 
 export type FieldOption = {
   /** Unique in the whole form. */
@@ -36,6 +39,26 @@ export type RuleParams = {
   docTypeId?: number | string
   docTypeKey?: string
   docTypeMapping?: Record<string, string>
+  exp?: RegExp | string
+  keyMap?: Record<string, string>
+  logicEvaluation?: string
+  idOrKey?: string
+  dateValidations?: DateRules
+  format?: string
+  /** The parts of a bank account, a card or a sketch. */
+  cbuEntityKey?: string
+  cbuEntitykey?: string
+  cbuNumberKey?: string
+  invalidFormatErrorMessage?: string
+  childKeys?: string[]
+  configuration?: { child_keys?: Record<string, string> }
+  errorMessages?: Record<string, string>
+  passMinLength?: number
+  passMaxLength?: number
+  requireNumberLetter?: boolean
+  requireMultipleGroups?: boolean
+  regexs?: string[]
+  minRequiredValidations?: number
 }
 
 /** A check or a clean-up that the backend asks for by name. */
@@ -48,6 +71,9 @@ export type FieldConfiguration = {
   /** The date is a month and a year, as on a card. */
   monthYearFormat?: boolean
   date_mask?: string
+  /** Calendar rules of the distributor, and a second notation that they read. */
+  customDateValidations?: DateRules
+  customValidationsFormat?: string
   /** The banks by the beginning of an account's number, and the names under which both travel. */
   entities?: { expression: string; entity_name: string }[]
   cbu_number_key?: string
@@ -68,10 +94,16 @@ export type FieldConfiguration = {
   /** Draws no title. */
   ignore_title?: boolean
   ignoreTitle?: boolean
-  resize_mode?: string
+  resize_mode?: ImageResizeMode
   disable_document?: boolean
-  /** The look of a state: "success", "error" or "info". */
+  /** The keyboard of a text; the look of a state: "success", "error" or "info". */
   type?: string
+  autoCapitalize?: 'none' | 'sentences' | 'words' | 'characters'
+  helpText?: string
+  tooltipProps?: Record<string, unknown>
+  /** Of a phone: whether the area code has a place of its own, and what stands before the number. */
+  areaCode?: boolean
+  countryCode?: string
   label?: string
   helpTextStart?: string
   helpTextEnd?: string
@@ -97,6 +129,11 @@ export type FormField = {
   properties?: Record<string, unknown>
   /** Stays although none of its options can be chosen. */
   showWithoutOptions?: boolean
+  /** The same for a choice with a search. */
+  show?: boolean
+  /** Of a text that is only read; `ignorePadding` lets it stand close. */
+  labelProps?: { ignorePadding?: boolean } & Record<string, unknown>
+  styles?: { container?: ViewStyle }
   order?: number
   /** The place in its row. */
   suborder?: number

@@ -1,10 +1,5 @@
-import dayjs from 'dayjs'
-import customParseFormat from 'dayjs/plugin/customParseFormat'
-
 import type { FormField } from './types'
-import { mapResponseValues } from './values'
-
-dayjs.extend(customParseFormat)
+import { mapResponseValues, readResponseValues } from './values'
 
 const field = (more: Partial<FormField>): FormField => ({
   id: 12,
@@ -21,6 +16,12 @@ it.each([
     more: { type: 'Fields::Date', configuration: { date_mask: 'YYYY-MM-DD' } },
     value: '05/03/2024',
     sent: { dato: '2024-03-05' },
+  },
+  {
+    because: 'a month has an order of its own',
+    more: { type: 'Fields::Date', configuration: { date_mask: 'YYYY-MM', monthYearFormat: true } },
+    value: '07/29',
+    sent: { dato: '2029-07' },
   },
   {
     because: 'each file has a name of its own',
@@ -41,5 +42,15 @@ it.each([
     sent: { dato: { direccion: 'Alsina 1' }, domicilio: 'Alsina 1' },
   },
 ])('sends $sent: $because', ({ more, value, sent }) => {
-  expect(mapResponseValues({ id12: value, id99: 'of no field' }, [field(more)])).toEqual(sent)
+  const fields = [field(more)]
+  expect(mapResponseValues({ id12: value, id99: 'of no field' }, fields)).toEqual(sent)
+  // What comes back is what was filled in, and can be sent again.
+  const read = readResponseValues(sent, fields)
+  if (!fields[0].auxiliary) expect(read).toEqual({ id12: value })
+  expect(mapResponseValues(read, fields)).toEqual(sent)
+})
+
+it('leaves a date as it is that can’t be read', () => {
+  const fields = [field({ type: 'Fields::Date', configuration: { date_mask: 'YYYY-MM-DD' } })]
+  expect(mapResponseValues({ id12: 'ayer' }, fields)).toEqual({ dato: 'ayer' })
 })

@@ -6,6 +6,8 @@ type Values = Readonly<Record<string, unknown>>
 
 const OPTION_TYPES = ['Fields::Radio', 'Fields::Select', 'Fields::Checklist']
 
+const AUTOCOMPLETE = 'Fields::AutoComplete'
+
 export const hasOptions = ({ type }: FormField): boolean => OPTION_TYPES.includes(type)
 
 const isChosen = (value: unknown, option: FieldOption): boolean =>
@@ -27,9 +29,14 @@ export function getVisibility(fields: readonly FormField[], values: Values) {
       )
       .sort((one, other) => (one.order ?? 0) - (other.order ?? 0))
 
+  /** A choice that offers nothing can't be made, so it isn't asked for either. */
+  const isEmptyChoice = (field: FormField): boolean => {
+    const stays = field.type === AUTOCOMPLETE ? field.show : !hasOptions(field) || field.showWithoutOptions
+    return !stays && optionsOf(field).length === 0
+  }
+
   const isVisible = (field: FormField): boolean => {
-    if (field.hidden) return false
-    if (hasOptions(field) && !field.showWithoutOptions && optionsOf(field).length === 0) return false
+    if (field.hidden || isEmptyChoice(field)) return false
 
     const parent = fields.find(({ id }) => id === field.visibility_parent_field_key_id)
     const wanted = field.visibility_parent_field_option_values
@@ -48,6 +55,15 @@ export function getVisibility(fields: readonly FormField[], values: Values) {
 }
 
 export type Visibility = ReturnType<typeof getVisibility>
+
+/** The values without those of fields that the choices hide, however many choices hang on each other. */
+export function dropHidden(fields: readonly FormField[], values: Values): Values {
+  const { isVisible } = getVisibility(fields, values)
+  const hidden = fields.filter((field) => fieldName(field) in values && !isVisible(field)).map(fieldName)
+  if (hidden.length === 0) return values
+  const left = Object.entries(values).filter(([name]) => !hidden.includes(name))
+  return dropHidden(fields, Object.fromEntries(left))
+}
 
 /** The fields in their places: by order, and in a row by suborder. Without an order, as they came. */
 export const arrangeFields = (fields: readonly FormField[]): FormField[] =>
