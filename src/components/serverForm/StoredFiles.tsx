@@ -13,15 +13,39 @@ export function getAddresses(value: unknown): string[] {
   return [...new Set(Object.values(value).flatMap(getAddresses))]
 }
 
-/** The files that were sent before, to look at them again. */
-export const StoredFiles = ({ addresses }: { addresses: readonly string[] }) => (
+type Props = {
+  /** Each as it was sent. */
+  files: readonly unknown[]
+  onRemove?: (file: unknown) => void
+}
+
+/** The files that were sent before, to look at them again or to take them back. */
+export const StoredFiles = ({ files, onRemove }: Props) => (
   <View style={styles.files}>
-    {addresses.map((address, index) => (
-      <QVButton key={address} Icon="IconPaperclip" variant="text" onPress={() => openUrl(address)}>
-        {`${t('FilePicker:file')} ${index + 1}`}
-      </QVButton>
-    ))}
+    {files.map((file, index) => {
+      const [address] = getAddresses(file)
+      const name = `${t('FilePicker:file')} ${index + 1}`
+      return (
+        <View key={address} style={styles.file}>
+          <QVButton Icon="IconPaperclip" variant="text" onPress={() => openUrl(address)}>
+            {name}
+          </QVButton>
+          {onRemove ? (
+            <QVButton
+              accessibilityLabel={t('FilePicker:remove', { file: name })}
+              colorTheme="primary"
+              Icon="IconTrash"
+              variant="text"
+              onPress={() => onRemove(file)}
+            />
+          ) : null}
+        </View>
+      )
+    })}
   </View>
 )
 
-const styles = StyleSheet.create({ files: { alignItems: 'flex-start', gap: 4 } })
+const styles = StyleSheet.create({
+  files: { gap: 4 },
+  file: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+})

@@ -14,16 +14,26 @@ import { ImageLabel, QVButton, QVLabel, QVStatusMessage, Surface } from '@kit'
 
 type Props = { field: FormField }
 
-const LabelField = ({ field }: Props) => (
-  <QVLabel withMarkdown onLinkPress={openUrl}>
-    {field.title}
-  </QVLabel>
-)
+/** Texts here stand without padding of their own, so there is none to leave out. */
+function LabelField({ field: { labelProps, title } }: Props) {
+  const { ignorePadding: _padding, ...look } = labelProps ?? {}
+  return (
+    <QVLabel withMarkdown onLinkPress={openUrl} {...look}>
+      {title}
+    </QVLabel>
+  )
+}
 
+/** Text and address may hold whatever would end a link in a marked-up text. */
 const UrlField = ({ field: { description, title } }: Props) =>
   title && description ? (
-    <QVLabel withMarkdown onLinkPress={openUrl}>
-      {`[${title}](${description})`}
+    <QVLabel
+      accessibilityRole="link"
+      colorTheme="accent"
+      style={styles.link}
+      onPress={() => openUrl(description.trim().replace(/\s/g, '%20'))}
+    >
+      {title}
     </QVLabel>
   ) : null
 
@@ -79,6 +89,7 @@ function FormLink({ field: { configuration, description, title } }: Props) {
 const ImageField = ({ field: { configuration, description, image_url, title } }: Props) => (
   <ImageLabel
     imageSource={image_url || description}
+    resizeMode={configuration?.resize_mode}
     title={configuration?.ignore_title ? undefined : title}
   />
 )
@@ -94,25 +105,27 @@ const textOf = (value: unknown) => (typeof value === 'string' ? value : undefine
 /** How something stands, and where to go on from there. */
 function StatusField({ field }: Props) {
   const { configuration, default_value, description, properties = {}, title } = field
+  const settingsOf = (kind: 'primary' | 'secondary') => {
+    const settings = properties[`${kind}_destination_props`]
+    return isPlainRecord(settings) ? settings : {}
+  }
   const leadTo = (kind: 'primary' | 'secondary') => {
     const route = getRoute(textOf(properties[`${kind}_destination`]))
-    const settings = properties[`${kind}_destination_props`]
-    const { destinationParams, [`${kind}ActionText`]: label } = isPlainRecord(settings) ? settings : {}
-    const params = isPlainRecord(destinationParams) ? destinationParams : undefined
-    return route ? { text: textOf(label), go: () => navigationRef.navigate(route, params) } : undefined
+    const { destinationParams: params } = settingsOf(kind)
+    return route && (() => navigationRef.navigate(route, isPlainRecord(params) ? params : undefined))
   }
-  const [primary, secondary] = [leadTo('primary'), leadTo('secondary')]
   const look = configuration?.type
 
   return (
     <QVStatusMessage
       colorTheme={look}
       description={textOf(default_value) || description}
+      descriptionProps={default_value ? { colorTheme: 'dark' } : undefined}
       icon={STATUS_ICONS[look ?? '']}
-      primaryAction={primary?.go}
-      primaryActionText={primary?.text}
-      secondaryAction={secondary?.go}
-      secondaryActionText={secondary?.text}
+      {...settingsOf('primary')}
+      {...settingsOf('secondary')}
+      primaryAction={leadTo('primary')}
+      secondaryAction={leadTo('secondary')}
       showBanner={false}
       showHeader={Boolean(look)}
       title={configuration?.ignore_title ? undefined : title}
@@ -130,6 +143,7 @@ export const DISPLAYS: Readonly<Record<string, ComponentType<Props> | undefined>
 }
 
 const styles = StyleSheet.create({
+  link: { textDecorationLine: 'underline' },
   rows: { gap: 12 },
   row: { gap: 8, padding: 16, borderRadius: 8 },
   cell: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },

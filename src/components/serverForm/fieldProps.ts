@@ -18,9 +18,9 @@ export type InputProps = Omit<FieldProps, 'options'> & {
 }
 
 /** Its part in the form. */
-export const bound = ({ allFields, field }: InputProps) => ({
+export const bound = ({ allFields, field, options }: InputProps) => ({
   name: fieldName(field),
-  ...getFieldRules(field, allFields),
+  ...getFieldRules(field, allFields, !field.showWithoutOptions || options.length > 0),
 })
 
 /** Its looks and its state. */
@@ -30,3 +30,9 @@ export const common = ({ disabled, field }: InputProps) => ({
   required: field.required,
   title: field.title,
 })
+
+/** What the backend may set of a text that is typed. */
+export const typed = ({ field: { configuration, placeholder, tooltip } }: InputProps) => {
+  const { autoCapitalize, helpText, maxLength, tooltipProps, type } = configuration ?? {}
+  return { autoCapitalize, helpText, maxLength, placeholder, tooltip, tooltipProps, type }
+}

@@ -29,14 +29,16 @@ import { formatErrorToValidation, QVValidation } from '@kit/QVValidation'
 import { BoxLink } from './BoxLink'
 import { CardField, type CardValue } from './CardField'
 import { FileField, FileListField } from './FileFields'
-import { bound, common, type InputProps } from './fieldProps'
+import { bound, common, type InputProps, typed } from './fieldProps'
 import { MapField } from './MapField'
+import { PartedPhone } from './PartedPhone'
 
 const OPTION_TEXTS = {
   labelContainerStyles: { title: { variant: 'body', weight: 'regular' }, subtitle: { variant: 'small' } },
 } as const
 
-const DATE_LENGTH = 10
+const DATE = { type: 'numeric', maxLength: 10, placeholder: 'DD/MM/AAAA' } as const
+const MONTH = { type: 'numeric', maxLength: 5, placeholder: 'MM/AA' } as const
 const TEXT_AREA_LENGTH = 150
 
 type TextSettings = { type?: 'numeric' | 'email'; maxLength?: number; placeholder?: string }
@@ -47,33 +49,34 @@ const text =
     <FormField
       {...bound(props)}
       draw={(binding) => (
-        <QVTextInput
-          maxLength={props.field.configuration?.maxLength}
-          placeholder={props.field.placeholder}
-          tooltip={props.field.tooltip}
-          {...settings}
-          {...common(props)}
-          {...binding}
-          version="V1"
-        />
+        <QVTextInput {...typed(props)} {...settings} {...common(props)} {...binding} version="V1" />
       )}
     />
   )
+
+/** Types whose input has the field's help within its box. */
+const TEXT_TYPES = ['Text', 'Email', 'Number', 'CreditCard', 'Date', 'TextArea', 'Password', 'CBU']
+export const hasOwnTooltip = ({ type }: InputProps['field']) =>
+  TEXT_TYPES.includes(type.replace('Fields::', ''))
 
 export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElement) | undefined>> = {
   'Fields::Text': text(),
   'Fields::Email': text({ type: 'email' }),
   'Fields::Number': text({ type: 'numeric' }),
   'Fields::CreditCard': text({ type: 'numeric', maxLength: 20 }),
-  'Fields::Date': text({ type: 'numeric', maxLength: DATE_LENGTH, placeholder: 'DD/MM/AAAA' }),
+  'Fields::Date': (props) => {
+    const { configuration, placeholder } = props.field
+    const settings = configuration?.monthYearFormat ? MONTH : DATE
+    return text({ ...settings, placeholder: placeholder || settings.placeholder })(props)
+  },
 
   'Fields::TextArea': (props) => (
     <FormField
       {...bound(props)}
       draw={(binding) => (
         <QVTextArea
+          {...typed(props)}
           maxLength={props.field.configuration?.maxLength ?? TEXT_AREA_LENGTH}
-          placeholder={props.field.placeholder}
           {...common(props)}
           {...binding}
         />
@@ -84,11 +87,26 @@ export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElemen
   'Fields::Password': (props) => (
     <FormField
       {...bound(props)}
-      draw={(binding) => <QVPasswordField {...common(props)} {...binding} version="V1" />}
+      draw={(binding) => <QVPasswordField {...typed(props)} {...common(props)} {...binding} version="V1" />}
     />
   ),
 
-  'Fields::Phone': (props) => <PhoneField {...bound(props)} {...common(props)} />,
+  'Fields::Phone': (props) => {
+    const { child_keys, configuration = {}, placeholder } = props.field
+    const { countryCode, helpText, maxLength } = configuration ?? {}
+    const own = {
+      countryCode,
+      helpText,
+      maxLength,
+      ...common(props),
+      ...(placeholder ? { placeholder } : {}),
+    }
+    return child_keys ? (
+      <PartedPhone {...own} {...bound(props)} childKeys={child_keys} />
+    ) : (
+      <PhoneField {...bound(props)} {...own} />
+    )
+  },
 
   'Fields::AnimatedCreditCard': (props) => (
     <FormField<CardValue>
@@ -101,7 +119,13 @@ export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElemen
     <FormField
       {...bound(props)}
       draw={({ error, ...binding }) => (
-        <QVCuit {...binding} editable={!common(props).disabled} formError={error} title={props.field.title} />
+        <QVCuit
+          {...binding}
+          editable={!common(props).disabled}
+          editableDocument={!props.field.configuration?.disable_document}
+          formError={error}
+          title={props.field.title}
+        />
       )}
     />
   ),
@@ -111,6 +135,7 @@ export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElemen
       {...bound(props)}
       draw={({ error, onBlur, onChange, value }) => (
         <QVCBUInput
+          {...typed(props)}
           {...common(props)}
           error={error}
           field={{ configuration: props.field.configuration ?? {} }}
@@ -131,6 +156,7 @@ export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElemen
             {...common(props)}
             multiple
             error={error}
+            helpText={props.field.configuration?.helpText}
             options={props.options}
             placeholder={props.field.placeholder}
             value={value}
@@ -146,6 +172,7 @@ export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElemen
             {...QVSELECT_DEFAULT_PROPS}
             {...common(props)}
             error={error}
+            helpText={props.field.configuration?.helpText}
             options={props.options}
             placeholder={props.field.placeholder}
             value={value}
@@ -161,8 +188,8 @@ export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElemen
       draw={({ error, onBlur, onChange, value }) => (
         <QVAutocomplete
           filterOptions
+          {...common(props)}
           autoCompletePlaceholder={t('Forms:searchPlaceholder')}
-          disabled={common(props).disabled}
           error={error}
           input={{ onBlur, onChange, value }}
           label={props.field.title}
@@ -179,6 +206,7 @@ export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElemen
         <View>
           <QVFieldLabel required={props.field.required}>{props.field.title}</QVFieldLabel>
           <ImageRadio
+            disabled={common(props).disabled}
             options={(props.field.field_options ?? []).map((option) => ({
               ...option,
               id: Number(option.id),
@@ -221,12 +249,10 @@ export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElemen
       {...bound(props)}
       draw={({ error, onChange, value }) => (
         <QVCheckList
-          dataTestId={`form.${props.field.key}`}
+          {...common(props)}
           error={error}
           options={props.options}
-          required={props.field.required}
           selectAllLabel={t('App:selectAll')}
-          title={props.field.title}
           value={value}
           onChange={onChange}
         />
@@ -279,7 +305,7 @@ export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElemen
           error={error}
           helpTextEnd={props.field.configuration?.helpTextEnd}
           helpTextStart={props.field.configuration?.helpTextStart}
-          options={props.options}
+          options={props.field.field_options}
           value={value}
           variant={props.field.configuration?.variant}
           onChange={onChange}

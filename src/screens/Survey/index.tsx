@@ -1,10 +1,10 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useId, useRef, useState } from 'react'
 
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
-import { SURVEY } from '@app/config/constants'
+import { FormBody } from '@app/components/serverForm/FormBody'
+import { QV_FORM, SURVEY } from '@app/config/constants'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { ScreenProps } from '@app/navigation/params'
-import { FormBody } from '@app/components/serverForm/FormBody'
 import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
 import { actionCreators as formActions } from '@app/store/forms/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
@@ -20,7 +20,9 @@ declare module '@app/navigation/params' {
 /** A survey of more than a rating and a comment, which has the whole screen. */
 export function Survey({ navigation, route }: ScreenProps<'Survey'>) {
   const dispatch = useAppDispatch()
-  const survey = useAppSelector((state) => state.survey.surveyData)
+  // The one that it opened with; whatever is offered next doesn't take its answers away.
+  const [survey] = useState(useAppSelector((state) => state.survey.surveyData))
+  const formName = `${QV_FORM}/${useId()}`
   const isSending = useAppSelector((state) => state.forms.loading)
   const accountId = useAppSelector((state) => state.account.currentAccount?.id)
   const isAnswered = useRef(false)
@@ -38,8 +40,6 @@ export function Survey({ navigation, route }: ScreenProps<'Survey'>) {
   const { fields = [], id, name = '', user_form } = form
 
   const leave = () => {
-    // Sending can take a while; whoever has left meanwhile stays where they are.
-    if (!navigation.isFocused()) return
     if (route.params.useDefaultRedirect) goToDashboardWithCleanStack(navigation)
     else navigation.goBack()
   }
@@ -51,15 +51,7 @@ export function Survey({ navigation, route }: ScreenProps<'Survey'>) {
 
   return (
     <QVErrorBoundary>
-      <FormBody
-        formFields={fields}
-        isReadOnly={false}
-        isRestricted={false}
-        isSending={isSending}
-        showAll={false}
-        title={name}
-        onSend={send}
-      />
+      <FormBody form={formName} formFields={fields} isSending={isSending} title={name} onSend={send} />
     </QVErrorBoundary>
   )
 }

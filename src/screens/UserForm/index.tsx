@@ -1,11 +1,14 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useId, useState } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 
 import { NoResults } from '@app/components/NoResults'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
+import { FiledForm } from '@app/components/serverForm/FiledForm'
+import { FormBody } from '@app/components/serverForm/FormBody'
 import { CardSkeleton } from '@app/components/SkeletonLoaderWrapper'
 import { getRequestReview } from '@app/components/storeReview'
 import { UtilityConfiguration } from '@app/config'
+import { QV_FORM } from '@app/config/constants'
 import { t } from '@app/i18n'
 import type { ScreenProps } from '@app/navigation/params'
 import { CONFIRM_NEW, eventMultitracking, getFormEvent, MIXPANEL } from '@app/services/analytics'
@@ -15,11 +18,9 @@ import type { LoadedForm } from '@app/store/forms/types'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import type { AppThunk } from '@app/store/types'
 import { workflowsActionCreators } from '@app/store/workflows/actions'
-import { getInitialValues } from '@forms/values'
+import { getInitialValues, readResponseValues } from '@forms/values'
 import { QVLabel, QVModal } from '@kit'
 
-import { FormBody } from '@app/components/serverForm/FormBody'
-import { getFiledValues, getFilledFields } from './filedValues'
 import type { UserFormParams } from './params'
 
 type UserFormRoute = 'UserForm' | 'NewNisForm' | 'NewSupplyForm' | 'Subventions'
@@ -37,32 +38,30 @@ const FINALIZE = {
 function load(
   params: UserFormParams,
   accountId: number | undefined,
-  screen: AskingScreen,
+  onForm: (form: LoadedForm) => void,
 ): AppThunk<Promise<void>> {
   const { formCode, formData, formId, formType, prefetchForm, userForm } = params
-  if (params.isNewNisForm && params.values) return actionCreators.fetchNewNisForm(params.values)
-  if (params.isFeedbackForm && formData) {
-    const kind = toShortType(formType)
-    const isPaged = kind && UtilityConfiguration.customerSupport[kind].version === 'V1'
-    return actionCreators.fetchFeedbackFields(
-      formId ?? formData.id,
-      formData,
-      isPaged ? params.formAccountId : accountId,
-      screen,
-    )
-  }
+  if (params.isNewNisForm && params.values)
+    return actionCreators.fetchNewNisForm({ ...params.values, onForm })
+  if (params.isFeedbackForm && formData)
+    return actionCreators.fetchFeedbackFields({ accountId, formData, formId: formId ?? formData.id, onForm })
   return actionCreators.getForm({
     accountId,
     formId,
     formCode,
     formType,
+    onForm,
     prefetchedResponse: prefetchForm,
     userForm,
-    screen,
   })
 }
 
-type AskingScreen = Parameters<typeof actionCreators.fetchFeedbackFields>[3]
+/** A correction belongs to the account that it was filed for, where the lists hold those of all accounts. */
+function getAccountId(params: UserFormParams, current?: number): number | undefined {
+  const kind = toShortType(params.formType)
+  const isPaged = kind && UtilityConfiguration.customerSupport[kind].version === 'V1'
+  return (params.isFeedbackForm && isPaged ? params.formAccountId : params.accountId) ?? current
+}
 
 /** Codes of workflows come here like those of forms, and lead on to the workflow's own screen. */
 function WorkflowStart({ accountId, formCode: code = '', goToDashboard, name, title }: UserFormParams) {
@@ -89,64 +88,79 @@ function BackendForm({ navigation, route }: ScreenProps<UserFormRoute>) {
   const { height } = useWindowDimensions()
   const account = useAppSelector((state) => state.account.currentAccount)
   const preferences = useAppSelector((state) => state.auth.currentUser?.preferences)
-  const { forms: form, loading: isSending } = useAppSelector((state) => state.forms)
-  const [isLoaded, setIsLoaded] = useState(false)
+  const isSending = useAppSelector((state) => state.forms.loading)
+  const [form, setForm] = useState<LoadedForm>()
+  const [isLoading, setIsLoading] = useState(true)
   const [isIntroOpen, setIsIntroOpen] = useState(true)
+  // A notification may open another form over this one.
+  const formName = `${QV_FORM}/${useId()}`
 
   // What the route asked for when it opened; another account chosen meanwhile is another matter.
   const [{ accountId, params }] = useState(() => {
     const given = route.params ?? NO_PARAMS
-    return { accountId: given.accountId ?? account?.id, params: given }
+    return { accountId: getAccountId(given, account?.id), params: given }
   })
-  useEffect(() => {
-    void dispatch(load(params, accountId, navigation)).then(() => setIsLoaded(true))
-  }, [accountId, dispatch, navigation, params])
+  const read = useCallback(
+    () => void dispatch(load(params, accountId, setForm)).then(() => setIsLoading(false)),
+    [accountId, dispatch, params],
+  )
+  useEffect(read, [read])
 
-  if (!isLoaded) {
-    return (
+  if (!form) {
+    return isLoading ? (
       <View aria-busy style={styles.loading}>
         <CardSkeleton withTitle withTitleComment />
         <CardSkeleton withTitle withTitleComment />
       </View>
+    ) : (
+      <NoResults
+        message={t('CustomerSupport:messageFormsError')}
+        style={styles.screen}
+        onRefresh={() => {
+          setIsLoading(true)
+          read()
+        }}
+      />
     )
   }
-  if (!form) return <NoResults message={t('CustomerSupport:messageFormsError')} style={styles.screen} />
 
   const { detailed_description: intro, fields, name } = form
   const kind = toShortType(params.formType) ?? toShortType(form.type)
-  const initialValues = {
-    ...getInitialValues(fields),
-    ...(params.isFormDetails ? getFiledValues(fields, params.inputValues) : {}),
-  }
+  const filed = readResponseValues(params.inputValues, fields)
+  const title = params.title ? undefined : name
 
   const send = (values: Record<string, unknown>) => {
     setIsIntroOpen(false)
     track(form, kind)
-    if (params.isFeedbackForm) {
-      if (params.accountFormId !== undefined)
-        void dispatch(actionCreators.updateForm(accountId, params.accountFormId, values, form))
-      return
+    if (!params.isFeedbackForm) {
+      const options = { successCallback: () => getRequestReview(dispatch, preferences) }
+      const formId = params.formId ?? form.id
+      void dispatch(actionCreators.createForm(accountId, formId, values, form, undefined, undefined, options))
+    } else if (params.accountFormId !== undefined) {
+      const listed = kind === 'claim' ? kind : 'procedure'
+      const responseId = params.accountFormId
+      void dispatch(actionCreators.updateForm({ accountId, form, listed, responseId, values }))
     }
-    void dispatch(
-      actionCreators.createForm(accountId, params.formId ?? form.id, values, form, undefined, undefined, {
-        successCallback: () => getRequestReview(dispatch, preferences),
-      }),
-    )
   }
 
   return (
     <QVErrorBoundary>
-      <FormBody
-        key={form.id}
-        formFields={params.isFormDetails ? getFilledFields(fields, initialValues) : fields}
-        initialValues={initialValues}
-        isReadOnly={params.isFormDetails === true}
-        isRestricted={kind !== undefined && account?.[FINALIZE[kind]] === false}
-        isSending={isSending}
-        showAll={isObservedStatusCode(params.statusLabel)}
-        title={params.title ? undefined : name}
-        onSend={send}
-      />
+      {params.isFormDetails ? (
+        <FiledForm fields={fields} title={title} values={filed} />
+      ) : (
+        <FormBody
+          form={formName}
+          formFields={fields}
+          initialValues={{ ...getInitialValues(fields), ...filed }}
+          isRestricted={kind !== undefined && account?.[FINALIZE[kind]] === false}
+          isSending={isSending}
+          kind={kind}
+          name={name}
+          showAll={isObservedStatusCode(params.statusLabel)}
+          title={title}
+          onSend={send}
+        />
+      )}
       <QVModal
         acceptButton={{ text: t('CustomerSupport:continue'), onPress: () => setIsIntroOpen(false) }}
         cancelButton={{ text: t('CustomerSupport:back'), onPress: navigation.goBack }}

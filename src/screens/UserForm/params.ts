@@ -16,9 +16,10 @@ export type UserFormParams = {
   /** In place of the current account. */
   accountId?: number | null
 
-  /** Shows what was filed, with its values by field key. */
+  /** Shows what was filed. */
   isFormDetails?: boolean
   prefetchForm?: boolean
+  /** What was filed, by field key: to be read, or to be corrected. */
   inputValues?: ResponseInputValues
   statusLabel?: string
 

@@ -3,32 +3,49 @@ import { t, translate } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import { ROUTES } from '@app/navigation/routes'
 import { formService } from '@app/services/formService'
-import type { FormCategory, FormField, FormLoadAnswer, FormSummary, FormType } from '@app/services/formTypes'
+import type {
+  FormCategory,
+  FormDefinition,
+  FormField,
+  FormLoadAnswer,
+  FormSummary,
+  FormType,
+} from '@app/services/formTypes'
 import { Polling } from '@app/services/polling'
-import { delay } from '@common/collections'
 import { ERROR_CODES, type ErrorValue, existsErrorCode } from '@common/errors'
 
 import { actionCreators as alertModal } from '../alertModal/actions'
-import { type AskingScreen, leaveScreen } from '../askingScreen'
 import { getErrorMessage, getMetaForUtilityError } from '../messages'
-import { beginRequest } from '../newest'
+import { abandon, type Answer, type FailureContext, load } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
-import { backToHome, fail, listedType } from './failures'
+import { backToHome, listedType } from './failures'
 import { isClaimFormType, PROCEDURE_TYPE, purgeObject, toShortType } from './formTypes'
 import { trackReiteration } from './reiteration'
 import { responseActions } from './responses'
 import { actions, type LoadedForm } from './types'
 
 const FORM = 'forms'
-const CATEGORIES = 'categories'
-
-/** The way back has ended before the message shows. */
-const TIME_TO_LEAVE = 300
+const CATEGORIES = { type: actions.GET_CATEGORIES, target: 'categories' }
 
 const isTooMany = (error: unknown) => existsErrorCode(ERROR_CODES.TOO_MANY_FORM_RESPONSES, error)
 
-type FormRequest = {
+/** The store holds the newest form alone; a screen keeps its own, also beneath another one. */
+type Asking = { onForm?: (form: LoadedForm) => void }
+
+const handTo =
+  <Data>(onForm: Asking['onForm'], toForm: (data: Data) => LoadedForm) =>
+  ({ data, error }: Answer<Data>) => {
+    if (!error && data) onForm?.(toForm(data))
+  }
+
+/** Nothing else is on the screen, so it is left before the reason is told. */
+const leave = ({ dispatch, error, navigation }: FailureContext) => {
+  navigation.goBack()
+  dispatch(snackbar.displayError(getErrorMessage(error)))
+}
+
+type FormRequest = Asking & {
   accountId?: number | null
   formId?: number
   formCode?: string
@@ -37,24 +54,24 @@ type FormRequest = {
   clientNumber?: string
   formType?: string
   userForm?: boolean
-  screen?: AskingScreen
 }
 
-const getForm =
-  ({
-    accountId,
-    formId,
-    formCode,
-    prefetchedResponse,
-    clientNumber,
-    formType,
-    userForm,
-    screen,
-  }: FormRequest): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, navigation) => {
-    const isNewest = beginRequest('forms/form')
-    dispatch({ type: actions.GET_FORM, target: FORM })
-    const answer = await Polling.handle<FormLoadAnswer>(
+const getForm = ({
+  accountId,
+  clientNumber,
+  formCode,
+  formId,
+  formType,
+  onForm,
+  prefetchedResponse,
+  userForm,
+}: FormRequest) => {
+  const details = { formByCode: Boolean(formCode), formType }
+  const toForm = ({ form }: FormLoadAnswer): LoadedForm => ({ ...form, ...details })
+  return load<FormLoadAnswer>({
+    type: actions.GET_FORM,
+    target: FORM,
+    job: () =>
       formService.getFormAsync(
         purgeObject({
           form_id: formId,
@@ -63,74 +80,69 @@ const getForm =
           account_id: prefetchedResponse || userForm ? undefined : (accountId ?? undefined),
         }),
       ),
-    )
-    if (!isNewest()) return
-
-    const details = { formByCode: Boolean(formCode), formType }
-    if (answer.error) {
+    toPayload: toForm,
+    toFailure: (error) => ({ message: getErrorMessage(error), ...details }),
+    isQuiet: true,
+    onAnswer: handTo(onForm, toForm),
+    onDone: ({ message }, { dispatch }) => {
+      if (message) dispatch(snackbar.displayInfo(message))
+    },
+    onFailure: (context) => {
       const isClaim = isClaimFormType(formType)
-      const isListed = isClaim || formType === PROCEDURE_TYPE
-      const hasLeft = screen?.isFocused?.() === false
-      if (isListed && isTooMany(answer.error) && !hasLeft) {
-        // What is still open can be asked for again there.
-        backToHome(navigation, isClaim)
-        navigation.navigate(ROUTES.FormsResponses, { formStatus: 'pending', formType: listedType(isClaim) })
-      } else {
-        leaveScreen(screen)
+      if (!isTooMany(context.error) || !(isClaim || formType === PROCEDURE_TYPE)) {
+        leave(context)
+        return
       }
-      dispatch(fail({ type: actions.GET_FORM_FAILURE, target: FORM, error: answer.error, details }))
-      return
-    }
-    const { form, message } = answer.data
-    dispatch({ type: actions.GET_FORM_SUCCESS, target: FORM, payload: { ...form, ...details } })
-    if (message) dispatch(snackbar.displayInfo(message))
-  }
+      // What is still open can be asked for again there.
+      const { dispatch, error, navigation } = context
+      backToHome(navigation, isClaim)
+      navigation.navigate(ROUTES.FormsResponses, { formStatus: 'pending', formType: listedType(isClaim) })
+      dispatch(snackbar.displayError(getErrorMessage(error)))
+    },
+  })
+}
 
-type SupplyRequest = { activityType: string; clientType: string; requestedPower: string }
+type SupplyRequest = Asking & { activityType: string; clientType: string; requestedPower: string }
 
 /** The form of a new supply depends on what it is for. */
-const fetchNewNisForm =
-  ({ activityType, clientType, requestedPower }: SupplyRequest): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, navigation) => {
-    const isNewest = beginRequest('forms/form')
-    dispatch({ type: actions.FETCH_NEW_NIS_FORM, target: FORM })
-    const answer = await formService.fetchNewNisForm(clientType, activityType, requestedPower)
-    if (!isNewest()) return
-
-    if (!answer.ok) {
+const fetchNewNisForm = ({ activityType, clientType, onForm, requestedPower }: SupplyRequest) =>
+  load<FormDefinition>({
+    type: actions.FETCH_NEW_NIS_FORM,
+    target: FORM,
+    ask: () => formService.fetchNewNisForm(clientType, activityType, requestedPower),
+    toFailure: (error) => ({ message: getErrorMessage(error) }),
+    isQuiet: true,
+    onAnswer: handTo(onForm, (form) => form),
+    onFailure: ({ dispatch, error, navigation }) => {
       goToDashboardWithCleanStack(navigation)
-      dispatch(fail({ type: actions.FETCH_NEW_NIS_FORM_FAILURE, target: FORM, error: answer }))
-      return
-    }
-    dispatch({ type: actions.FETCH_NEW_NIS_FORM_SUCCESS, target: FORM, payload: answer.data })
-  }
+      dispatch(snackbar.displayError(getErrorMessage(error)))
+    },
+  })
+
+type ObservedForm = Asking & {
+  accountId?: number
+  formData: Pick<LoadedForm, 'id' | 'name' | 'output_values'>
+  formId: number
+}
 
 /** The fields that the distributor has observed, each with what it says about it. */
-const fetchFeedbackFields =
-  (
-    formId: number,
-    formData: Pick<LoadedForm, 'id' | 'name' | 'output_values'>,
-    accountId?: number,
-    screen?: AskingScreen,
-  ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const isNewest = beginRequest('forms/form')
-    dispatch({ type: actions.GET_FEEDBACK_FIELDS, target: FORM })
-    const observations = formData.output_values ?? {}
-    const answer = await Polling.handle<FormField[]>(
-      formService.fetchFeedbackFields(formId, accountId, Object.keys(observations)),
-    )
-    if (!isNewest()) return
-
-    if (answer.error) {
-      leaveScreen(screen)
-      await delay(TIME_TO_LEAVE)
-      dispatch(fail({ type: actions.GET_FEEDBACK_FIELDS_FAILURE, target: FORM, error: answer.error }))
-      return
-    }
-    const fields = answer.data.map((field) => ({ ...field, comment: String(observations[field.key] ?? '') }))
-    dispatch({ type: actions.GET_FEEDBACK_FIELDS_SUCCESS, target: FORM, payload: { ...formData, fields } })
-  }
+const fetchFeedbackFields = ({ accountId, formData, formId, onForm }: ObservedForm) => {
+  const observations = formData.output_values ?? {}
+  const toForm = (fields: readonly FormField[]): LoadedForm => ({
+    ...formData,
+    fields: fields.map((field) => ({ ...field, comment: String(observations[field.key] ?? '') })),
+  })
+  return load<FormField[]>({
+    type: actions.GET_FEEDBACK_FIELDS,
+    target: FORM,
+    job: () => formService.fetchFeedbackFields(formId, accountId, Object.keys(observations)),
+    toPayload: toForm,
+    toFailure: (error) => ({ message: getErrorMessage(error) }),
+    isQuiet: true,
+    onAnswer: handTo(onForm, toForm),
+    onFailure: leave,
+  })
+}
 
 /** Tells that one is open already, and offers to ask for it again where that is possible. */
 const offerReiteration =
@@ -164,9 +176,8 @@ type CategoriesRequest = {
   type: FormType
   accountId?: number
   scopes?: string[]
-  /** Called with the only form there is, when it may be filed now. */
+  /** Called with the only form there is, when it may be filed now. Without any form the screen is left. */
   openForm?: (form: FormSummary) => void
-  screen?: AskingScreen
 }
 
 /** The one form of a kind that has no other. */
@@ -175,43 +186,47 @@ export const findOnlyForm = (categories: readonly FormCategory[]): FormSummary |
   return others.length === 0 && forms?.length === 1 ? forms[0] : undefined
 }
 
-/** The categories of a type. Given `openForm`, a type with a single form is checked and opened at once. */
-const getCategories =
-  ({ type, accountId, scopes, openForm, screen }: CategoriesRequest): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const isNewest = beginRequest('forms/categories')
-    dispatch({ type: actions.GET_CATEGORIES, target: CATEGORIES })
-    const answer = await formService.getFormCategories(accountId, type, scopes)
-    if (!isNewest()) return
+/** The categories, and why the only form among them can't be filed now. */
+type Offer = { categories: FormCategory[]; refusal?: ErrorValue }
 
-    if (!answer.ok) {
-      leaveScreen(screen)
-      dispatch(fail({ type: actions.GET_CATEGORIES_FAILURE, target: CATEGORIES, error: answer }))
-      return
-    }
-    const categories = answer.data ?? []
-    const success = {
-      type: actions.GET_CATEGORIES_SUCCESS,
-      target: CATEGORIES,
-      payload: { categories, type },
-    }
-    const only = findOnlyForm(categories)
-    if (openForm && categories.length === 0) {
-      leaveScreen(screen)
-      dispatch(snackbar.displayInfo(translate(`CustomerSupport:${type}sNotFound`)))
-    } else if (openForm && only && !only.custom) {
-      const check = await Polling.handle<FormLoadAnswer>(
-        formService.getFormAsync(purgeObject({ form_id: only.id, account_id: accountId })),
-      )
-      if (!isNewest()) return
-      if (check.error) {
-        leaveScreen(screen)
-        if (isTooMany(check.error)) dispatch(offerReiteration(check.error, only, accountId))
-        else dispatch(snackbar.displayError(getErrorMessage(check.error)))
-      } else openForm(only)
-    } else if (openForm && only) openForm(only)
-    dispatch(success)
-  }
+/** The categories of a type. Given `openForm`, a type with a single form is checked and opened at once. */
+const getCategories = ({ accountId, openForm, scopes, type }: CategoriesRequest) =>
+  load<Offer>({
+    ...CATEGORIES,
+    ask: async () => {
+      const { data, error } = await formService.getFormCategories(accountId, type, scopes)
+      if (error) return { error }
+      const categories = data ?? []
+      const only = findOnlyForm(categories)
+      if (!openForm || !only || only.custom) return { data: { categories } }
+      const query = purgeObject({ form_id: only.id, account_id: accountId })
+      const check = await Polling.handle<FormLoadAnswer>(formService.getFormAsync(query))
+      return { data: { categories, refusal: check.error } }
+    },
+    toPayload: ({ categories }) => ({ categories, type }),
+    toFailure: (error) => ({ message: getErrorMessage(error) }),
+    isQuiet: true,
+    onDone: ({ categories, refusal }, { dispatch, navigation }) => {
+      if (!openForm) return
+      const only = findOnlyForm(categories)
+      if (only && !refusal) openForm(only)
+      if (categories.length > 0 && !refusal) return
+      navigation.goBack()
+      if (!refusal) dispatch(snackbar.displayInfo(translate(`CustomerSupport:${type}sNotFound`)))
+      else if (only && isTooMany(refusal)) dispatch(offerReiteration(refusal, only, accountId))
+      else dispatch(snackbar.displayError(getErrorMessage(refusal)))
+    },
+    onFailure: (context) => {
+      if (openForm) leave(context)
+      else context.dispatch(snackbar.displayError(getErrorMessage(context.error)))
+    },
+  })
+
+/** The screen has closed, or asks for something else: what is still on its way doesn't count any more. */
+const cleanCategoriesForm = (): AppThunk => (dispatch) => {
+  abandon(CATEGORIES)
+  dispatch({ type: actions.CLEAN_CATEGORIES })
+}
 
 const setFormsHistory =
   (stepId: string | number): AppThunk =>
@@ -227,5 +242,5 @@ export const loadActions = {
   getCategories,
   setFormsHistory,
   cleanFormsHistory: () => ({ type: actions.CLEAN_FORMS_HISTORY }),
-  cleanCategoriesForm: () => ({ type: actions.CLEAN_CATEGORIES }),
+  cleanCategoriesForm,
 }

@@ -1,3 +1,4 @@
+import { formResponseStatus } from '@app/config/constants'
 import type { FormResponse } from '@app/services/formTypes'
 
 import type { RootState } from '../types'
@@ -12,6 +13,13 @@ export const selectResponses = ({ forms }: RootState, type: ListedType): FormRes
 
 export const isFormPending = ({ status }: Pick<FormResponse, 'status'>): boolean =>
   OPEN_FORM_STATUS.includes(status)
+
+/** Whether an entry belongs to a list of open ones, of closed ones, or of all. */
+export const hasStatus =
+  (wanted?: string) =>
+  (response: Pick<FormResponse, 'status'>): boolean =>
+    (wanted !== formResponseStatus.PENDING || isFormPending(response)) &&
+    (wanted !== formResponseStatus.FINISHED || !isFormPending(response))
 
 /** Of the claims about the supply itself that are still open, the newest. */
 export function findOngoingTechnicalClaim(claims: readonly FormResponse[]): FormResponse | undefined {

@@ -8,25 +8,28 @@ import { formService } from '@app/services/formService'
 import type { FormResponse, FormSubmitAnswer, ResponseInputValues } from '@app/services/formTypes'
 import { Polling } from '@app/services/polling'
 import { decodeBase64, delay, retrieveSuccessTitle } from '@common/collections'
+import type { ErrorValue } from '@common/errors'
 import { uploadFiles } from '@common/formUtils'
 import { mapResponseValues } from '@forms/values'
 
 import { actionCreators as agent } from '../agent/actions'
 import { actionCreators as statusModal } from '../alert/actions'
-import { getErrorMessage, getSuccessMessage, isConnectionLost } from '../messages'
+import {
+  CLIENT_ERROR,
+  getErrorMessage,
+  getSuccessMessage,
+  isConnectionLost,
+  isUnconfirmed,
+} from '../messages'
+import { type Answer, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import { actionCreators as surveyActions } from '../survey/actions'
 import type { AppThunk } from '../types'
-import { backToHome, fail, listedType } from './failures'
-import {
-  COMPLAINT_TYPE,
-  generateDocumentName,
-  INQUIRY_TYPE,
-  isClaimFormType,
-  SUCCESS_TITLES,
-} from './formTypes'
+import { backToHome } from './failures'
+import { findFiled } from './filed'
+import { generateDocumentName, isClaimFormType, SUCCESS_TITLES, toShortType } from './formTypes'
 import { responseActions } from './responses'
-import { actions, type LoadedForm } from './types'
+import { actions, type ListedType, type LoadedForm } from './types'
 
 type Values = Readonly<Record<string, unknown>>
 
@@ -35,9 +38,24 @@ const TIME_TO_OPEN = 150
 const PROBLEM_KEY = 'ALTA_RECLAMO_PROBLEMA'
 const SURVEY_FAILURE = 'Error al completar encuesta'
 
-const toInputValues = (values: Values, { fields }: LoadedForm): ResponseInputValues => {
-  const mapped = mapResponseValues(values, fields)
-  return Object.keys(mapped).length > 0 ? mapped : { empty: true }
+/** Nothing has been sent yet, so nothing can have arrived. */
+const unsent = (reason?: unknown): Answer<never> => ({
+  error: { errors: [{ message: getErrorMessage(reason) }], problem: CLIENT_ERROR },
+})
+
+/** Uploads the files, and sends everything under the names that the backend knows. */
+async function sendValues<Data>(
+  values: Values,
+  { fields }: LoadedForm,
+  send: (inputValues: ResponseInputValues) => Promise<Answer<Data>>,
+): Promise<Answer<Data>> {
+  let reason: unknown
+  const uploaded = await uploadFiles(values, fields, formService.getImageUploadUrl, (failure) => {
+    reason = failure
+  })
+  if (!uploaded) return unsent(reason)
+  const mapped = mapResponseValues(uploaded, fields)
+  return send(Object.keys(mapped).length > 0 ? mapped : { empty: true })
 }
 
 /** What failed, as the state keeps it: a claim's own problem says more than the name of its form. */
@@ -71,8 +89,8 @@ export type CreateFormOptions = {
 }
 
 /**
- * Files a form. What the backend refuses stays on its screen with everything that was filled in, so that a lost
- * connection costs the customer a second press and not the whole form.
+ * Files a form. What fails stays on its screen with everything that was filled in, so that a lost connection costs the
+ * customer a second press and not the whole form.
  */
 const createForm =
   (
@@ -84,27 +102,43 @@ const createForm =
     afterSurvey?: () => void,
     options: CreateFormOptions = {},
   ): AppThunk<Promise<void>> =>
-  async (dispatch, getState, navigation) => {
-    // A second press while the first one is under way would file the same thing twice.
-    if (getState().forms.loading) return
-    const target = 'createForm'
+  async (dispatch, _getState, navigation) => {
     const { type, user_form: isUserForm } = form
     const kind = { isClaim: isClaimFormType(type), isSurvey: type === SURVEY }
+    const shortType = toShortType(type)
+    /** Complaints and inquiries are in no list. */
+    const listed = shortType === 'claim' || shortType === 'procedure' ? shortType : undefined
+    const owner = isUserForm ? undefined : accountId
     const given = Object.fromEntries(Object.entries(values).filter(([, value]) => value !== null))
-    dispatch({ type: actions.CREATE_FORM, target, payload: { accountId, formId, values: given, form } })
+    const tellSuccess = options.preventDialog ? options.statusMessageSuccessCallback : undefined
+    const tellFailure = options.preventDialog ? options.statusMessageFailureCallback : undefined
 
-    const refuse = (error: unknown, { preventDialog, statusMessageFailureCallback }: CreateFormOptions) => {
-      // It may have arrived all the same, and would be filed twice.
-      const isUnconfirmed = !kind.isSurvey && isConnectionLost(error)
-      const message = getErrorMessage(error, isUnconfirmed ? t('CustomerSupport:unconfirmed') : undefined)
-      const told = kind.isSurvey ? SURVEY_FAILURE : `${getMotivation(form, given)} | ${message}`
-      dispatch({
-        type: actions.CREATE_FORM_FAILURE,
-        target,
-        payload: { message: told, ...kind, error: message },
-      })
-      if (preventDialog && statusMessageFailureCallback) {
-        statusMessageFailureCallback({ message })
+    const messageOf = (error: ErrorValue) =>
+      getErrorMessage(
+        error,
+        !kind.isSurvey && isUnconfirmed(error) ? t('CustomerSupport:unconfirmed') : undefined,
+      )
+    const fileOnce = async (inputValues: ResponseInputValues): Promise<Answer<FormSubmitAnswer>> => {
+      const answer = await Polling.handle<FormSubmitAnswer>(
+        owner === undefined
+          ? formService.createUserForm(formId, inputValues, surveyHistoryId)
+          : formService.createAccountForm(owner, formId, inputValues, surveyHistoryId),
+      )
+      // The backend can be reached, so it can say what became of it.
+      const isOpen = answer.error && isUnconfirmed(answer.error) && !isConnectionLost(answer.error)
+      const filed = isOpen && listed ? await findFiled(listed, owner, formId, inputValues) : undefined
+      return filed?.data ? filed : answer
+    }
+    const lookFirst = () =>
+      listed
+        ? findFiled(listed, owner, formId, mapResponseValues(given, form.fields))
+        : Promise.resolve({ data: undefined })
+
+    const refuse = (error: ErrorValue) => {
+      options.failureCallback?.()
+      const message = messageOf(error)
+      if (tellFailure) {
+        tellFailure({ message })
         return
       }
       if (!kind.isSurvey) {
@@ -113,123 +147,108 @@ const createForm =
       }
       const title = t(kind.isSurvey ? 'CustomerSupport:surveyError' : 'CustomerSupport:defaultError')
       dispatch(statusModal.show({ title, message, statusType: 'error' }))
+      if (kind.isSurvey) dispatch(surveyActions.hideSurvey())
     }
-
-    const uploaded = await uploadFiles(given, form.fields, formService.getImageUploadUrl)
-    if (!uploaded || (!isUserForm && accountId === undefined)) {
-      refuse(undefined, {})
-      return
-    }
-    const inputValues = toInputValues(uploaded, form)
-    const answer = await Polling.handle<FormSubmitAnswer>(
-      isUserForm || accountId === undefined
-        ? formService.createUserForm(formId, inputValues, surveyHistoryId)
-        : formService.createAccountForm(accountId, formId, inputValues, surveyHistoryId),
-    )
-
-    const leaveSurvey = () => {
-      if (afterSurvey) afterSurvey()
-      else navigation.goBack()
-    }
-
-    if (answer.error) {
-      options.failureCallback?.()
-      refuse(answer.error, options)
-      if (kind.isSurvey && !(options.preventDialog && options.statusMessageFailureCallback)) {
-        dispatch(surveyActions.hideSurvey())
-        leaveSurvey()
+    const confirm = (data: FormSubmitAnswer) => {
+      const message = getSuccessMessage(data)
+      const title = retrieveSuccessTitle(data, type ? t(SUCCESS_TITLES[type]) : '')
+      if (tellSuccess) {
+        tellSuccess({ message, title })
+        return
       }
-      return
-    }
-
-    const { data } = answer
-    const message = getSuccessMessage(data)
-    const title = retrieveSuccessTitle(data, type ? t(SUCCESS_TITLES[type]) : '')
-    const success = {
-      type: actions.CREATE_FORM_SUCCESS,
-      target,
-      payload: { formResponseId: data.form_response_id, ...kind },
-    }
-    dispatch(success)
-    if (options.preventDialog && options.statusMessageSuccessCallback) {
-      options.statusMessageSuccessCallback({ message, title })
-      return
-    }
-    if (data.file && decodeBase64(data.file.base64)) void dispatch(openFile(data.file))
-    if (data.fields) {
-      navigation.navigate(ROUTES.FormResult, { fields: data.fields })
-      return
-    }
-    dispatch(statusModal.show({ title, message, statusType: 'success' }))
-
-    if (kind.isSurvey) leaveSurvey()
-    else if (isUserForm || type === COMPLAINT_TYPE || type === INQUIRY_TYPE) {
-      goToDashboardWithCleanStack(navigation)
-    } else {
-      const { successCallback } = options
+      if (data.file && decodeBase64(data.file.base64)) void dispatch(openFile(data.file))
+      // Whoever is still there sees the result itself.
+      if (!data.fields || !navigation.isHere())
+        dispatch(statusModal.show({ title, message, statusType: 'success' }))
+      if (!listed || isUserForm) return
       const texts = [
         t('CustomerSupport:successfulAutDebitAdhesionWhatsappMessage'),
         t('CustomerSupport:thankYouWhatsappMessage'),
       ]
       void dispatch(agent.sendWhatsappMessages(texts, 'PROCEDURE'))
-      const listed = listedType(kind.isClaim)
-      void dispatch(responseActions.getFormResponses(listed, accountId, undefined, { successCallback }))
-      backToHome(navigation, kind.isClaim)
     }
+    const leaveSurvey = afterSurvey ?? navigation.goBack
+
+    await dispatch(
+      submit<FormSubmitAnswer>({
+        type: actions.CREATE_FORM,
+        target: 'createForm',
+        part: `/${owner}/${formId}`,
+        payload: { accountId, formId, values: given, form },
+        send: async () =>
+          isUserForm || accountId !== undefined ? sendValues(given, form, fileOnce) : unsent(),
+        findDone: kind.isSurvey ? 'repeatable' : listed ? lookFirst : 'unknown',
+        toPayload: ({ form_response_id: formResponseId }) => ({ formResponseId, ...kind }),
+        toFailure: (error) => {
+          const message = messageOf(error)
+          const told = kind.isSurvey ? SURVEY_FAILURE : `${getMotivation(form, given)} | ${message}`
+          return { message: told, ...kind, error: message }
+        },
+        isQuiet: true,
+        onAnswer: ({ data, error }) => (error ? refuse(error) : confirm(data as FormSubmitAnswer)),
+        reload:
+          listed && !isUserForm && !tellSuccess
+            ? () =>
+                responseActions.getFormResponses(listed, accountId, 'pending', {
+                  quiet: true,
+                  successCallback: options.successCallback,
+                })
+            : undefined,
+        onDone: ({ fields }) => {
+          if (tellSuccess) return
+          if (fields) navigation.navigate(ROUTES.FormResult, { fields })
+          else if (kind.isSurvey) leaveSurvey()
+          else if (listed && !isUserForm) backToHome(navigation, kind.isClaim)
+          else goToDashboardWithCleanStack(navigation)
+        },
+        onFailure: () => {
+          if (kind.isSurvey && !tellFailure) leaveSurvey()
+        },
+      }),
+    )
   }
 
-type UpdateFormOptions = {
-  failureModalAcceptButton?: { text?: string; onPress?: () => void }
-  failureModalDefaultTitle?: string
-  preventGetUpdatedFormResponses?: boolean
-  preventGoBack?: boolean
-  preventSuccessDialog?: boolean
+type Correction = {
+  accountId?: number
+  responseId: number
+  values: Values
+  form: LoadedForm
+  /** The list that it stands in. */
+  listed: ListedType
 }
 
-/** Sends the answer to an observation. */
+/** Sends the answer to an observation. The same answer may arrive twice. */
 const updateForm =
-  (
-    accountId: number | undefined,
-    responseId: number,
-    values: Values,
-    form: LoadedForm,
-    options: UpdateFormOptions = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState, navigation) => {
-    if (getState().forms.loading) return
-    const target = 'updateForm'
-    dispatch({ type: actions.UPDATE_ACCOUNT_FORM, target })
-    const uploaded = await uploadFiles(values, form.fields, formService.getImageUploadUrl)
-    if (!uploaded) {
-      const message = t('CustomerSupport:defaultError')
-      dispatch({ type: actions.UPDATE_ACCOUNT_FORM_FAILURE, target, payload: message })
-      dispatch(snackbar.displayError(message))
-      return
-    }
-    const answer = await Polling.handle<{ message?: string }>(
-      formService.updateForm(accountId, responseId, toInputValues(uploaded, form)),
+  ({ accountId, form, listed, responseId, values }: Correction): AppThunk<Promise<void>> =>
+  (dispatch) =>
+    dispatch(
+      submit<{ message?: string }>({
+        type: actions.UPDATE_ACCOUNT_FORM,
+        target: 'updateForm',
+        part: `/${responseId}`,
+        send: () =>
+          sendValues(values, form, (inputValues) =>
+            Polling.handle<{ message?: string }>(formService.updateForm(accountId, responseId, inputValues)),
+          ),
+        findDone: 'repeatable',
+        isQuiet: true,
+        onAnswer: ({ data, error }) =>
+          dispatch(
+            error
+              ? statusModal.show({
+                  title: t('CustomerSupport:defaultError'),
+                  message: getErrorMessage(error),
+                  statusType: 'error',
+                })
+              : statusModal.show({
+                  title: retrieveSuccessTitle(data, t('FormSuccess:done')),
+                  message: getSuccessMessage(data),
+                  statusType: 'success',
+                }),
+          ),
+        reload: () => responseActions.getFormResponses(listed, accountId, 'pending', { quiet: true }),
+        onDone: (_answer, { navigation }) => navigation.goBack(),
+      }),
     )
-    if (answer.error) {
-      dispatch(
-        fail({
-          type: actions.UPDATE_ACCOUNT_FORM_FAILURE,
-          target,
-          error: answer.error,
-          modal: { acceptButton: options.failureModalAcceptButton, title: options.failureModalDefaultTitle },
-        }),
-      )
-      return
-    }
-    const message = getSuccessMessage(answer.data)
-    dispatch({ type: actions.UPDATE_ACCOUNT_FORM_SUCCESS, target, payload: { message } })
-    if (!options.preventGetUpdatedFormResponses) {
-      void dispatch(responseActions.getFormResponses('procedure', accountId))
-    }
-    if (!options.preventGoBack) navigation.goBack()
-    if (!options.preventSuccessDialog) {
-      const title = retrieveSuccessTitle(answer.data, t('FormSuccess:done'))
-      dispatch(statusModal.show({ title, message, statusType: 'success' }))
-    }
-  }
 
 export const submitActions = { createForm, updateForm }
