@@ -13,7 +13,7 @@ import { hasMaps, Map, type MapMarker, type Point, type Region } from '@platform
 import { findAddress, findPlace, type FoundPlace } from '@platform/placeSearch'
 
 import { concessionArea, isServed } from './area'
-import { askForLocation } from './location'
+import { askForLocation, tellPositionProblem } from './location'
 
 const LATITUDE_DELTA = 0.052
 const { country, defaultCoordinates } = UtilityConfiguration.mapConfig
@@ -53,44 +53,66 @@ export function PlacePicker({ chosen, places = [], start, onChange, disabled = f
   const [isLost, setIsLost] = useState(false)
   const isChoice = places.length > 0
 
+  // Addresses and positions take their time; whoever has pointed elsewhere meanwhile stays there.
+  const picks = useRef(0)
+  const beginPick = () => {
+    picks.current += 1
+    const own = picks.current
+    return () => own === picks.current
+  }
+
   const fail = (key: 'locationInvalid' | 'userLocationInvalid' | 'invalidAddress') =>
     dispatch(snackbar.displayError(t(`QvMapView:${key}`)))
-
-  const accept = async (point: Point, known?: string) => {
-    if (!isServed(point)) {
-      fail('locationInvalid')
-      return
-    }
-    const address = await (known ?? findAddress(point))
-    const { latitude, longitude } = point
+  const centre = ({ latitude, longitude }: Point) =>
     setRegion({
       latitude,
       longitude,
       latitudeDelta: LATITUDE_DELTA,
       longitudeDelta: (LATITUDE_DELTA * width) / height,
     })
+
+  const accept = async (point: Point, isNewest: () => boolean, known?: string) => {
+    if (!isServed(point)) {
+      fail('locationInvalid')
+      return
+    }
+    const address = await (known ?? findAddress(point))
+    if (!isNewest()) return
+    const { latitude, longitude } = point
+    centre(point)
     setPlace({ latitude, longitude, address })
     setSearch(address)
     if (!isChoice) onChange?.({ latitude, longitude, address })
   }
 
-  const fallBack = () => {
-    const point = [start, defaultCoordinates].find(isPoint)
-    if (point) void accept(point)
+  /** The customer's own address is a guess worth making; any other point only shows where to look. */
+  const fallBack = async (isNewest: () => boolean) => {
+    if (isPoint(start) && isServed(start)) {
+      await accept(start, isNewest)
+      return
+    }
+    const area = isPoint(defaultCoordinates) ? undefined : fitTo(concessionArea ?? [])
+    if (area) setRegion((shown) => shown ?? area)
+    else if (isPoint(defaultCoordinates)) centre(defaultCoordinates)
     else setIsLost(true)
   }
 
   const goToDevice = async () => {
-    const { point } = await getPosition()
+    const isNewest = beginPick()
+    const { point, problem } = await getPosition()
+    if (!isNewest()) return
     if (point && isServed(point)) {
-      await accept(point)
+      await accept(point, isNewest)
       return
     }
     if (point) fail('userLocationInvalid')
-    fallBack()
+    if (!region) await fallBack(isNewest)
+    else if (problem) dispatch(tellPositionProblem(problem))
   }
 
-  const begin = useEffectEvent((isAllowed: boolean) => void (isAllowed ? goToDevice() : fallBack()))
+  const begin = useEffectEvent(
+    (isAllowed: boolean) => void (isAllowed ? goToDevice() : fallBack(beginPick())),
+  )
   const isPlaced = useRef(region !== undefined)
   useEffect(() => {
     if (!isPlaced.current) void dispatch(askForLocation()).then(begin)
@@ -98,17 +120,18 @@ export function PlacePicker({ chosen, places = [], start, onChange, disabled = f
 
   const handleSearch = async () => {
     Keyboard.dismiss()
+    const isNewest = beginPick()
     const found = search.trim() ? await findPlace(search, country) : undefined
+    if (!isNewest()) return
     if (!found) fail('invalidAddress')
-    else if (isServed(found)) await accept(found, found.address)
+    else if (isServed(found)) await accept(found, isNewest, found.address)
     else {
       setSearch(place?.address ?? '')
       fail('locationInvalid')
     }
   }
 
-  if (isLost) return <QVLabel variant="small">{t('QvMapView:locationError')}</QVLabel>
-  if (!region) return <Loading message={t('QvMapView:loadingMap')} />
+  if (!region && !isLost) return <Loading message={t('QvMapView:loadingMap')} />
 
   const marker = place && { ...place, id: 'place', label: place.address }
   return (
@@ -122,13 +145,14 @@ export function PlacePicker({ chosen, places = [], start, onChange, disabled = f
         onChange={(text) => setSearch(text ?? '')}
         onSubmitEditing={() => void handleSearch()}
       />
-      {hasMaps ? (
+      {region ? null : <QVLabel variant="small">{t('QvMapView:locationError')}</QVLabel>}
+      {hasMaps && region ? (
         <Map
           markers={isChoice ? places : marker && [marker]}
           polygon={concessionArea && { points: concessionArea, strokeColor: AppColors.actionAccent05 }}
           region={region}
           style={{ height: 0.9 * Math.min(width, MAX_SIZE), borderRadius: 5 }}
-          onLongPress={disabled || isChoice ? undefined : (point) => void accept(point)}
+          onLongPress={disabled || isChoice ? undefined : (point) => void accept(point, beginPick())}
           onRegionChange={setRegion}
         />
       ) : null}
