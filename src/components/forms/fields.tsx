@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react'
 
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
+import { phoneDashedNormalizer } from '@common/normalizers'
 import { QVCheckBox, QVPasswordField, QVSelect, QVTextInput } from '@kit'
 import { QVCuit } from '@kit/QVCuit'
 import type { PasswordFieldV1Props } from '@kit/QVPasswordField/V1'
@@ -13,7 +14,16 @@ import type { TextInputV1Props } from '@kit/QVTextInput/V1'
 
 import { type Binding, type FieldOfForm, FormField } from './FormField'
 
-const withAreaCode = UtilityConfiguration.fields.phone.areaCode.enabled
+const { areaCode, countryCode, dashNormalization, helpText, maxLength } = UtilityConfiguration.fields.phone
+const withAreaCode = areaCode.enabled
+const phoneProps = {
+  countryCode: countryCode.enabled ? UtilityConfiguration.auth.phonePrefix : undefined,
+  helpText: helpText.enabled ? t('PhoneInput:phoneHelpText') : undefined,
+  maxLength,
+  withAreaCode,
+}
+// With an area code its own dash stands in the number already.
+const phoneNormalizer = dashNormalization.enabled && !withAreaCode ? phoneDashedNormalizer : undefined
 
 /** An input's own properties; the form gives it the others. */
 type Own<Props> = FieldOfForm & Omit<Props, keyof Binding | keyof FieldOfForm>
@@ -70,7 +80,7 @@ export function CheckField({ name, validate, normalize, ...input }: Own<Componen
 export function PhoneField({
   name,
   validate,
-  normalize,
+  normalize = phoneNormalizer,
   ...input
 }: Own<ComponentProps<typeof QVPhoneInput>>) {
   return (
@@ -82,7 +92,7 @@ export function PhoneField({
         <QVPhoneInput
           areaCodePlaceholder={t('PhoneInput:areaCodeExample')}
           placeholder={t('PhoneInput:phoneNumberExample')}
-          withAreaCode={withAreaCode}
+          {...phoneProps}
           {...input}
           {...binding}
           value={withAreaCode ? separateAreaCode(value) : value}

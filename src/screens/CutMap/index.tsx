@@ -47,7 +47,7 @@ export function CutMap({ route }: ScreenProps<'CutMap'>) {
   return (
     <View style={styles.screen}>
       <WebView
-        source={{ uri: src.replace('{{clientNumber}}', () => clientNumber) }}
+        source={{ uri: src.replace('{{clientNumber}}', () => encodeURIComponent(clientNumber)) }}
         style={styles.screen}
         onError={() => setStage('failed')}
         onLoad={() => setStage('shown')}

@@ -9,7 +9,7 @@ import { t } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import { actionCreators } from '@app/store/forms/actions'
-import { selectResponses } from '@app/store/forms/selectors'
+import { hasStatus, selectResponses } from '@app/store/forms/selectors'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { workflowsActionCreators } from '@app/store/workflows/actions'
 import { isWorkflowEnabled, selectWorkflowResponses } from '@app/store/workflows/selectors'
@@ -32,7 +32,7 @@ export function PagedList({ formStatus, formType }: ListParams) {
   )
   const filed = useAppSelector((state) => selectResponses(state, formType))
   const begun = useAppSelector((state) => selectWorkflowResponses(state, formType))
-  const responses = [...filed, ...begun]
+  const responses = [...filed, ...begun.filter(hasStatus(formStatus))]
   const listed = useAppSelector(({ forms }) => forms[`${formType}FormResponses`])
   const loading = useAppSelector(({ forms }) => forms[`${formType}FormResponsesLoading`])
   const hasFailed = useAppSelector(({ forms }) => forms[`${formType}FormResponsesError`] !== null)

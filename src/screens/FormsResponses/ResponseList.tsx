@@ -56,13 +56,20 @@ export function ResponseList({ responses, type, header, footer, onRefresh }: Pro
     })
   }
   const openFeedback = (response: FormResponse) => {
-    const { account_id, form_id, form_name, id, output_values, status } = response
+    // A workflow is gone on with where it stopped; only forms have observations by field.
+    if (response.workflow_code) {
+      openDetails(response)
+      return
+    }
+    const { account_id, form_id, form_name, id, input_values, output_values, status } = response
     navigation.navigate(ROUTES.UserForm, {
       accountFormId: id,
+      accountId: account_id,
       formAccountId: account_id,
       formData: { id: form_id, name: form_name, output_values },
       formId: form_id,
       formType: type,
+      inputValues: input_values,
       isFeedbackForm: true,
       statusLabel: status,
       title: form_name,
@@ -72,7 +79,7 @@ export function ResponseList({ responses, type, header, footer, onRefresh }: Pro
     if (account_id === undefined) return
     void dispatch(
       workflow_code
-        ? workflowsActionCreators.cancelWorkflowResponse(id, account_id)
+        ? workflowsActionCreators.cancelWorkflowResponse(id, account_id, onRefresh)
         : actionCreators.cancelFormResponse(account_id, id, type, form_name, onRefresh),
     )
   }

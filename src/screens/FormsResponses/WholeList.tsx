@@ -4,12 +4,11 @@ import { StyleSheet, View } from 'react-native'
 
 import { getRequestReview } from '@app/components/storeReview'
 import { AppColors } from '@app/components/theme/colors'
-import { formResponseStatus } from '@app/config/constants'
 import { IS_PROD } from '@app/config/environment'
 import { AccountSelector } from '@app/navigation/TopBar/AccountSelector'
 import { actionCreators } from '@app/store/forms/actions'
 import { shouldShowWithoutData } from '@app/store/forms/formTypes'
-import { isFormPending, selectResponses } from '@app/store/forms/selectors'
+import { hasStatus, selectResponses } from '@app/store/forms/selectors'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { workflowsActionCreators } from '@app/store/workflows/actions'
 import { isWorkflowEnabled, selectWorkflowResponses } from '@app/store/workflows/selectors'
@@ -18,8 +17,6 @@ import { QVLoading } from '@kit'
 import { NothingListed } from './NothingListed'
 import type { ListParams } from './params'
 import { ResponseList } from './ResponseList'
-
-const { FINISHED, PENDING } = formResponseStatus
 
 /** The claims or procedures of the current account: those in progress, the closed ones, or all. */
 export function WholeList({ formStatus, formType }: ListParams) {
@@ -49,11 +46,7 @@ export function WholeList({ formStatus, formType }: ListParams) {
   }, [accountId, dispatch, formType, isAllowed, preferences])
   useFocusEffect(reload)
 
-  const shown = [...filed, ...begun].filter(
-    (response) =>
-      (formStatus !== PENDING || isFormPending(response)) &&
-      (formStatus !== FINISHED || !isFormPending(response)),
-  )
+  const shown = [...filed, ...begun].filter(hasStatus(formStatus))
 
   return (
     <>

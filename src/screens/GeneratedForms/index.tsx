@@ -12,6 +12,7 @@ import type { ScreenProps } from '@app/navigation/params'
 import { NothingListed } from '@app/screens/FormsResponses/NothingListed'
 import { ResponseList } from '@app/screens/FormsResponses/ResponseList'
 import { actionCreators } from '@app/store/forms/actions'
+import { FORM_SCOPES } from '@app/store/forms/formTypes'
 import { selectResponses } from '@app/store/forms/selectors'
 import type { ListedType } from '@app/store/forms/types'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
@@ -24,6 +25,8 @@ declare module '@app/navigation/params' {
     GeneratedForms: { formType: ListedType; title: string }
   }
 }
+
+const WHOLE_LIST = 1000
 
 /** What the customer filed without an account. */
 const USER_FORM = 'userForm'
@@ -44,13 +47,21 @@ export function GeneratedForms({ route }: ScreenProps<'GeneratedForms'>) {
 
   const load = useCallback(() => {
     const accountId = typeof owner === 'number' ? owner : undefined
+    const owned = accounts.find(({ id }) => id === accountId)
     void dispatch(
-      actionCreators.getFormResponses(formType, accountId, undefined, {
+      actionCreators.getFormResponses(formType, accountId, ALL, {
+        // Narrowed by this screen's own questions, and whole: its statuses are finer than the backend's.
+        filter: {
+          client_numbers: owned ? [owned.client_number] : [],
+          group_external_keys: [],
+          scopes: [owned ? FORM_SCOPES.ACCOUNT : FORM_SCOPES.USER],
+        },
+        pageSize: WHOLE_LIST,
         quiet: true,
         successCallback: () => getRequestReview(dispatch, preferences),
       }),
     )
-  }, [dispatch, formType, owner, preferences])
+  }, [accounts, dispatch, formType, owner, preferences])
   useFocusEffect(load)
 
   const statuses = getStatuses(formType)

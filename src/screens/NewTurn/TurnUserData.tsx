@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native'
 import { type InjectedFormProps, reduxForm, submit } from 'redux-form'
 
 import { accountNormalizer } from '@app/components/accounts/association/inputFields'
-import { toTypeOption, typeOptions } from '@app/components/auth/DocumentFields'
+import { documentOptions, toDocumentOption } from '@app/components/auth/documentTypes'
 import { PhoneField, SelectField, TextField } from '@app/components/forms/fields'
 import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
 import { UtilityConfiguration } from '@app/config'
@@ -22,9 +22,9 @@ const phone = UtilityConfiguration.fields.phone
 
 /** A customer may have a document of a type that the tenant no longer offers. */
 const typeOptionsWith = (type?: string) =>
-  !type || typeOptions.some(({ value }) => value === type)
-    ? typeOptions
-    : [...typeOptions, toTypeOption(type)]
+  !type || documentOptions.some(({ value }) => value === type)
+    ? documentOptions
+    : [...documentOptions, toDocumentOption(type)]
 
 type FieldProps = { field: ContactKey; known: TurnContact; readOnly: boolean }
 

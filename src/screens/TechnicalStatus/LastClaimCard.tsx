@@ -16,7 +16,7 @@ import { QVButton, QVLabel, SeparatorBar, Surface } from '@kit'
 const IDS = TEST_IDS.CustomerSupport.technicalStatusView.lastClaim
 
 /** The claim that the technical service is working on. */
-export function LastClaimCard({ claim }: { claim?: FormResponse }) {
+export function LastClaimCard({ claim, onCancelled }: { claim?: FormResponse; onCancelled: () => void }) {
   const dispatch = useAppDispatch()
   const [isCancelling, setIsCancelling] = useState(false)
 
@@ -29,15 +29,25 @@ export function LastClaimCard({ claim }: { claim?: FormResponse }) {
     )
   }
 
-  const { account_id, created_at, external_id, form_name, id, reiterable, status, status_label } = claim
+  const {
+    account_id,
+    cancellable,
+    created_at,
+    external_id,
+    form_name,
+    id,
+    reiterable,
+    status,
+    status_label,
+  } = claim
   const createdAt = writeDate(created_at, 'DD/MM/YYYY | HH:mm')
   const cancel = () => {
     setIsCancelling(false)
     if (account_id !== undefined) {
       void dispatch(
         claim.workflow_code
-          ? workflowsActionCreators.cancelWorkflowResponse(id, account_id)
-          : actionCreators.cancelFormResponse(account_id, id, 'claim', form_name),
+          ? workflowsActionCreators.cancelWorkflowResponse(id, account_id, onCancelled)
+          : actionCreators.cancelFormResponse(account_id, id, 'claim', form_name, onCancelled),
       )
     }
   }
@@ -49,14 +59,16 @@ export function LastClaimCard({ claim }: { claim?: FormResponse }) {
           {t('TechnicalStatus:ongoingClaim')}
         </QVLabel>
         <FormResponseBadge status={status} statusLabel={status_label} />
-        <QVButton
-          accessibilityLabel={t('CustomerSupport:cancelClaim')}
-          colorTheme="error"
-          dataTestId={IDS.cancel.button}
-          Icon="IconTrash"
-          variant="text"
-          onPress={() => setIsCancelling(true)}
-        />
+        {cancellable || claim.workflow_code ? (
+          <QVButton
+            accessibilityLabel={t('CustomerSupport:cancelClaim')}
+            colorTheme="error"
+            dataTestId={IDS.cancel.button}
+            Icon="IconTrash"
+            variant="text"
+            onPress={() => setIsCancelling(true)}
+          />
+        ) : null}
       </View>
       <QVLabel>{form_name}</QVLabel>
       <QVLabel colorTheme="gray" variant="small">

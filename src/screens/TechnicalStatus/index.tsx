@@ -16,6 +16,7 @@ import { actionCreators as accountActions } from '@app/store/account/actions'
 import { actionCreators as formActions } from '@app/store/forms/actions'
 import { findOngoingTechnicalClaim, selectResponses } from '@app/store/forms/selectors'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import type { AppThunk } from '@app/store/types'
 import { QVLoading, QVRoundView } from '@kit'
 
 import { FailedCard } from './FailedCard'
@@ -31,7 +32,9 @@ export function TechnicalStatus() {
   const { technicalStatus, technicalStatusError, technicalStatusLoading } = useAppSelector(
     ({ account }) => account,
   )
-  const preferences = useAppSelector(({ auth }) => auth.currentUser?.preferences)
+  const clientNumber = useAppSelector(
+    ({ account }) => account.accounts.find(({ id }) => id === accountId)?.client_number,
+  )
   const claim = useAppSelector((state) => findOngoingTechnicalClaim(selectResponses(state, 'claim')))
   const { claimFormResponsesError, claimFormResponsesLoading, formsLoading } = useAppSelector(
     ({ forms }) => forms,
@@ -43,12 +46,14 @@ export function TechnicalStatus() {
     if (accountId === undefined) return
     void dispatch(accountActions.getTechnicalStatus(accountId))
     void dispatch(
-      formActions.getFormResponses('claim', accountId, 'all', {
+      // On a later page, or beside those of other accounts, the open claim would be missed.
+      formActions.getFormResponses('claim', accountId, 'pending', {
+        filter: { client_numbers: clientNumber ? [clientNumber] : [] },
         quiet: true,
-        successCallback: () => getRequestReview(dispatch, preferences),
+        successCallback: () => dispatch(offerReview()),
       }),
     )
-  }, [accountId, dispatch, preferences])
+  }, [accountId, clientNumber, dispatch])
 
   useFocusEffect(
     useCallback(() => {
@@ -82,7 +87,7 @@ export function TechnicalStatus() {
               {claimFormResponsesError ? (
                 <FailedCard message={t('CustomerSupport:messageClaimsError')} onRetry={reload} />
               ) : (
-                <LastClaimCard claim={claim} />
+                <LastClaimCard claim={claim} onCancelled={reload} />
               )}
               <ListButtons dataTestId={CLAIMS_PREFIX} type="claim" />
               {claim ? null : (
@@ -104,6 +109,10 @@ export function TechnicalStatus() {
     </QVErrorBoundary>
   )
 }
+
+/** Storing the date of a review changes the preferences, which is no reason to load the screen anew. */
+const offerReview = (): AppThunk => (dispatch, getState) =>
+  void getRequestReview(dispatch, getState().auth.currentUser?.preferences)
 
 /** The rows append their own names. */
 const CLAIMS_PREFIX = IDS.claims.all.replace(/all$/, '')

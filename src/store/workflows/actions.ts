@@ -199,7 +199,7 @@ const getWorkflowResponse =
   }
 
 const cancelWorkflowResponse =
-  (id: number, accountId: number): AppThunk<Promise<void>> =>
+  (id: number, accountId: number, reload?: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch({ type: actions.CANCEL_WORKFLOW_RESPONSE })
     dispatch(alertModal.loading(t('CustomerSupport:cancelling')))
@@ -215,6 +215,7 @@ const cancelWorkflowResponse =
     dispatch(
       snackbar.display(getSuccessMessage(answer.data, t('CustomerSupport:procedureCancellationSuccessful'))),
     )
+    reload?.()
     await dispatch(getWorkflowResponses(accountId))
   }
 
