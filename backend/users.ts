@@ -407,6 +407,9 @@ export function users({ on, state, app }: Routes) {
     checkAnswers(body.answers)
     const user = findUser(state, userId)
     user.document_number = text(body.user.document_number, user.document_number)
+    const { number = '' } = { ...(body.user.phone as { number?: string } | undefined) }
+    if (number && user.phones.length === 0)
+      user.phones.push({ id: state.nextId(), number, prefix: '+54', verified: false })
     user.updated_profile = { status: true, attributes: NOTHING_TO_ASK }
     return { access_token: token }
   })

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react'
+import { type ComponentProps, useMemo } from 'react'
 
 import { TextField } from '@app/components/forms/fields'
 import { t } from '@app/i18n'
@@ -20,7 +20,6 @@ const OLDEST = 100
 const DATE_LENGTH = 10
 
 const birthDateRules: Validator[] = [
-  ...isRequired,
   lengthEquals(DATE_LENGTH, t('Forms:invalidDate')),
   validDate(t('Forms:invalidDate')),
   (value) => maxDate(new Date(), t('Forms:maxDate'))(value),
@@ -34,7 +33,7 @@ const TYPED_ANSWERS = {
   number: {
     normalize: normalizeNumberWithDecimalsInput(),
     placeholder: t('Identity:amountPlaceholder'),
-    validate: [...isRequired, numberWithDecimals(t('Identity:wrongDate'))],
+    validate: [numberWithDecimals(t('Identity:wrongDate'))],
   },
 }
 
@@ -43,19 +42,25 @@ export type TypedQuestion = IdentityQuestion & { field_type: keyof typeof TYPED_
 export const isTyped = (question: IdentityQuestion): question is TypedQuestion =>
   Object.hasOwn(TYPED_ANSWERS, question.field_type)
 
-type Props = { question: TypedQuestion } & Pick<
-  ComponentProps<typeof TextField>,
-  'accessibilityLabel' | 'required' | 'title'
->
+type Props = {
+  question: TypedQuestion
+  /** What an unanswered question says. */
+  isAnswered?: Validator[]
+} & Pick<ComponentProps<typeof TextField>, 'accessibilityLabel' | 'required' | 'title'>
 
 /** The answer to an identity question that asks for a date or an amount. */
-export const AnswerField = ({ question, ...field }: Props) => (
-  <TextField
-    {...field}
-    {...TYPED_ANSWERS[question.field_type]}
-    alwaysShowPlaceholder
-    name={fieldOfQuestion(question)}
-    returnKeyType="done"
-    type="numeric"
-  />
-)
+export function AnswerField({ question, isAnswered = isRequired, ...field }: Props) {
+  const { validate, ...look } = TYPED_ANSWERS[question.field_type]
+  const rules = useMemo(() => [...isAnswered, ...validate], [isAnswered, validate])
+  return (
+    <TextField
+      {...field}
+      {...look}
+      alwaysShowPlaceholder
+      name={fieldOfQuestion(question)}
+      returnKeyType="done"
+      type="numeric"
+      validate={rules}
+    />
+  )
+}

@@ -2,6 +2,7 @@
 import { UtilityConfiguration } from '@app/config'
 import { MAX_DNI_LENGTH, MIN_DNI_LENGTH } from '@app/config/constants'
 import { t } from '@app/i18n'
+import { onlyNumbers } from '@common/normalizers'
 import { safePattern } from '@common/patterns'
 import {
   email,
@@ -30,12 +31,17 @@ export const dniRules: Validator[] = [
   maxLength(MAX_DNI_LENGTH, t('Forms:maxCharacters', { maxLength: MAX_DNI_LENGTH })),
 ]
 
-const phoneStart = safePattern(UtilityConfiguration.fields.phone.regexValidation)
+const { minLength: leastDigits, maxLength: mostDigits, regexValidation } = UtilityConfiguration.fields.phone
+const phoneStart = safePattern(regexValidation)
+const hasRightLength = (value: unknown) => {
+  const { length } = onlyNumbers(String(value ?? ''))
+  return length >= leastDigits && length <= mostDigits
+}
 
 export const phoneRules: Validator[] = [
   ...isRequired,
   ...(phoneStart ? [pattern(phoneStart, t('Forms:invalidFormat'))] : []),
-  lengthEquals(10, t('Forms:invalidFormat'), true),
+  (value) => (hasRightLength(value) ? undefined : t('Forms:invalidFormat')),
 ]
 
 const TAX_ID_DIGITS = 11

@@ -2,9 +2,10 @@
 import { CommonActions, StackActions, useNavigation } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { change, getFormValues, reduxForm, reset } from 'redux-form'
+import { reduxForm, reset } from 'redux-form'
 
 import { DocumentFields } from '@app/components/auth/DocumentFields'
+import { defaultOptions, recoveryOptions } from '@app/components/auth/documentTypes'
 import { EmailField } from '@app/components/auth/fields'
 import { FoundUser } from '@app/components/auth/FoundUser'
 import { findProvider } from '@app/components/auth/providers'
@@ -24,8 +25,8 @@ import { AuthLayout } from './AuthLayout'
 type Values = { documentType: string; documentNumber: string; email?: string }
 
 const { signUp } = UtilityConfiguration.auth
-const extraTypes = UtilityConfiguration.userRecovery.parameters.extraType
-const canChooseType = signUp.fields.documentType.enabled || extraTypes.length > 0
+const { extraType } = UtilityConfiguration.userRecovery.parameters
+const canChooseType = signUp.fields.documentType.enabled || extraType.length > 0
 const initialValues = { documentType: signUp.defaultDocType }
 
 /** Each view goes on top of the one before, so that the way back shows them again. */
@@ -35,17 +36,12 @@ function usePush() {
 }
 
 const DocumentForm = reduxForm<Values>({ form: USER_RECOVERY_FORM })(function DocumentView() {
-  const type = useAppSelector(
-    (state) => (getFormValues(USER_RECOVERY_FORM)(state) as Partial<Values> | undefined)?.documentType,
+  return (
+    <DocumentFields
+      canChooseType={canChooseType}
+      options={canChooseType ? recoveryOptions : defaultOptions}
+    />
   )
-  const dispatch = useAppDispatch()
-
-  // A number belongs to the document that it was typed for.
-  useEffect(() => {
-    dispatch(change(USER_RECOVERY_FORM, 'documentNumber', null))
-  }, [dispatch, type])
-
-  return <DocumentFields canChooseType={canChooseType} />
 })
 
 export function DocumentValidation() {

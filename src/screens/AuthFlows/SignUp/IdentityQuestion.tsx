@@ -5,19 +5,22 @@ import { QVSelectableCard } from '@kit/QVSelectableCard'
 import { formatErrorToValidation, QVValidation } from '@kit/QVValidation'
 
 import { AnswerField, isTyped } from '@app/components/auth/AnswerField'
-import { isRequired } from '@app/components/auth/rules'
 import { FormField } from '@app/components/forms/FormField'
 import { SIGNUP_IDENTITY_VALIDATION } from '@app/config/constants'
+import { t } from '@app/i18n'
 import type { IdentityQuestion as Question } from '@app/services/authTypes'
 import { fieldOfQuestion } from '@app/store/auth/questions'
+import { required } from '@common/validators'
 
 export type Answers = Record<string, string>
+
+const isAnswered = [required(t('Forms:requiredField'))]
 
 function Cards({ question }: { question: Question }) {
   return (
     <FormField
       name={fieldOfQuestion(question)}
-      validate={isRequired}
+      validate={isAnswered}
       draw={({ value, onChange, error }) => (
         <View accessibilityLabel={question.question} accessibilityRole="radiogroup" style={styles.cards}>
           {Object.values(question.answers ?? {}).map((answer, index) => (
@@ -43,7 +46,7 @@ export const IdentityQuestion = reduxForm<Answers, { question: Question }>({
   destroyOnUnmount: false,
 })(({ question }) =>
   isTyped(question) ? (
-    <AnswerField accessibilityLabel={question.question} question={question} />
+    <AnswerField accessibilityLabel={question.question} isAnswered={isAnswered} question={question} />
   ) : (
     <Cards question={question} />
   ),

@@ -1,10 +1,11 @@
-import { Fragment, type ReactElement, useEffect, useRef } from 'react'
+import { Fragment, type ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { change, getFormValues, reduxForm } from 'redux-form'
+import { getFormValues, reduxForm } from 'redux-form'
 
 import { QVLabel } from '@kit'
 
 import { DocumentFields } from '@app/components/auth/DocumentFields'
+import { defaultOptions, documentOptions } from '@app/components/auth/documentTypes'
 import { EmailField } from '@app/components/auth/fields'
 import { isRequired, phoneRules, taxIdRules } from '@app/components/auth/rules'
 import { CheckField, PhoneField, SelectField, TaxIdField, TextField } from '@app/components/forms/fields'
@@ -12,21 +13,23 @@ import { ServerFields } from '@app/components/serverForm/ServerFields'
 import { UtilityConfiguration } from '@app/config'
 import { SIGNUP_PERSONAL_INFO } from '@app/config/constants'
 import { t } from '@app/i18n'
-import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { useAppSelector } from '@app/store/hooks'
 
 import { customFields } from './customFields'
 import { nameNormalizer, nameRules, secondaryDocumentNormalizer } from './names'
 import type { PersonalData } from './personalData'
 
-type FieldName = keyof typeof UtilityConfiguration.auth.signUp.fields
+export type FieldName = keyof typeof UtilityConfiguration.auth.signUp.fields
 type Props = {
   /** The document alone didn't identify the customer: only the tax id is still asked for. */
   asksTaxId: boolean
-  /** The account came without an e-mail. */
-  asksEmail: boolean
+  /** What can't go unasked, as nobody has told it yet. */
+  asked: readonly FieldName[]
 }
 
 const { signUp, genderOptions } = UtilityConfiguration.auth
+const { normalizers } = UtilityConfiguration.base.parameters
+const choosesType = signUp.fields.documentType.enabled
 const genders = genderOptions
   .filter(({ value }) => value !== 'non_binary' || signUp.withNonBinary)
   .map(({ name, value }) => ({ label: name, value }))
@@ -42,27 +45,27 @@ export const PersonalInformation = reduxForm<PersonalData, Props>({
   form: SIGNUP_PERSONAL_INFO,
   destroyOnUnmount: false,
   enableReinitialize: true,
-})(function PersonalInformationView({ asksTaxId, asksEmail }) {
+})(function PersonalInformationView({ asksTaxId, asked }) {
   const termsUrl = useAppSelector((state) => state.utility.configuration.terms_and_conditions_url)
   const values = useAppSelector((state) => getFormValues(SIGNUP_PERSONAL_INFO)(state)) as
     | PersonalData
     | undefined
-  const documentType = values?.documentType
-  const dispatch = useAppDispatch()
 
-  // A number belongs to the document that it was typed for.
-  const typeOfNumber = useRef(documentType)
-  useEffect(() => {
-    if (typeOfNumber.current && documentType !== typeOfNumber.current)
-      dispatch(change(SIGNUP_PERSONAL_INFO, 'documentNumber', null))
-    typeOfNumber.current = documentType
-  }, [dispatch, documentType])
-
-  const name = { readOnly: asksTaxId, required: true, normalize: nameNormalizer, validate: nameRules }
+  const name = {
+    autoCapitalize: normalizers.name.upperCase ? 'characters' : 'none',
+    readOnly: asksTaxId,
+    required: true,
+    normalize: nameNormalizer,
+    validate: nameRules,
+  } as const
   const views: Partial<Record<FieldName, () => ReactElement>> = {
     // Its number follows it at once, as they are one question.
     documentNumber: () => (
-      <DocumentFields canChooseType={signUp.fields.documentType.enabled} readOnly={asksTaxId} />
+      <DocumentFields
+        canChooseType={choosesType}
+        options={choosesType ? documentOptions : defaultOptions}
+        readOnly={asksTaxId}
+      />
     ),
     documentNumberDescription: () => <Hint>{t('SignUp:newFlowPersonalInformationDocumentDescription')}</Hint>,
     secondaryDocumentNumber: () => (
@@ -86,7 +89,7 @@ export const PersonalInformation = reduxForm<PersonalData, Props>({
         validate={isRequired}
       />
     ),
-    email: () => <EmailField readOnly={asksTaxId || !asksEmail} />,
+    email: () => <EmailField readOnly={asksTaxId || !asked.includes('email')} />,
     firstName: () => <TextField {...name} name="first_name" title={t('SignUp:name')} />,
     lastName: () => <TextField {...name} name="last_name" title={t('SignUp:lastName')} />,
     phone: () => (
@@ -122,7 +125,7 @@ export const PersonalInformation = reduxForm<PersonalData, Props>({
     ),
   }
 
-  const isShown = (field: FieldName) => signUp.fields[field].enabled || (field === 'email' && asksEmail)
+  const isShown = (field: FieldName) => signUp.fields[field].enabled || asked.includes(field)
   const usual = (Object.keys(views) as FieldName[]).filter(isShown).map((field) => ({
     key: field as string,
     order: signUp.fields[field].order,

@@ -39,7 +39,7 @@ import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { Account, type AccountValues } from './Account'
 import { EmailCode, PhoneCode } from './codes'
 import { type Answers, IdentityQuestion } from './IdentityQuestion'
-import { PersonalInformation } from './PersonalInformation'
+import { type FieldName, PersonalInformation } from './PersonalInformation'
 import { knownPersonalData, type PersonalData, personalRecord } from './personalData'
 import { stepAfter, stepsFor } from './steps'
 import { Summary } from './Summary'
@@ -178,6 +178,11 @@ export function SignUp() {
     [information, currentUser, asksTaxId],
   )
 
+  const asked: FieldName[] = []
+  if (identification?.request_email || !personalData.email) asked.push('email')
+  // Its code is the last step for a customer who is signed in.
+  if (currentUser && !phone) asked.push('phone')
+
   const start = () => {
     track(analyticsEvents.FLUJO_REGISTRACION_INICIO_CONFIRMADO)
     goOn()
@@ -214,7 +219,7 @@ export function SignUp() {
       requiredFieldInfo: t('SignUp:newFlowPersonalInformationRequiredFieldInfo'),
       content: (
         <PersonalInformation
-          asksEmail={Boolean(identification?.request_email) || !personalData.email}
+          asked={asked}
           asksTaxId={asksTaxId}
           initialValues={personalData}
           onSubmit={submitPersonalData}
@@ -257,6 +262,7 @@ export function SignUp() {
     }),
   }
   const { content, nextLabel, ...texts } = views[step]!()
+  const { nextButtonLabel: stageLabel } = UtilityConfiguration.auth.signUp.stages[current.stage]
   const stages = steps.filter(({ form }) => form).map((_, index) => ({ id: index + 1 }))
   const stage = steps.filter(({ form }) => form).indexOf(current) + 1
   const hasData = Object.keys(information).length > 0
@@ -270,7 +276,7 @@ export function SignUp() {
           colorTheme: 'primary',
           dataTestId: 'authWorkflow.nextButton',
           disabled: isBusy || isSendingCode,
-          label: nextLabel ?? t('Base:next'),
+          label: stageLabel || (nextLabel ?? t('Base:next')),
           onPress: pressNext,
         }}
         stages={stages}

@@ -12,14 +12,16 @@ import { pattern, required, type Validator } from '@common/validators'
 
 const isAsked = required(t('UserDataForm:requiredField'))
 
+/** Agüero and D'Angelo have to be able to sign up, so the check lets pass what the field does. */
+const LETTERS = "A-Za-zÁÉÍÓÚÜáéíóúüÑñ'´ "
+
 export const nameNormalizer: Normalizer = normalizeAll([
-  replaceByRegex(/[^A-Za-zÁÉÍÓÚáéíóúÑñ'´ ]/g),
+  replaceByRegex(new RegExp(`[^${LETTERS}]`)),
   noConsecutiveSpaces,
 ])
-// Names such as D'Angelo are written with what the field lets through.
 export const nameRules: Validator[] = [
   isAsked,
-  pattern(/^[A-Za-zÁÉÍÓÚáéíóúÑñ'´ ]+$/, t('UserDataForm:wrongCharacters')),
+  pattern(new RegExp(`^[${LETTERS}]+$`), t('UserDataForm:wrongCharacters')),
 ]
 
 export const secondaryDocumentNormalizer: Normalizer = normalizeAll([
