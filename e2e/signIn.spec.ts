@@ -245,3 +245,146 @@ test('a session that ended at the backend leads back to the welcome', async ({ p
   await press(page, 'Iniciar sesión')
   await expect(page.getByText(CUSTOMER.email)).toBeVisible()
 })
+
+test('a sign-up that was left lends nothing to the next one', async ({ page, backend }) => {
+  await page.goto('/')
+  await press(page, 'Registrarse')
+  await answerProvider(page, 'Google', 'Continuar con una cuenta nueva')
+  await expect(page.getByText('¡Completá tus datos!')).toBeVisible()
+  await page.getByRole('textbox', { name: 'Número de documento' }).fill('30999888')
+  // A field keeps its keys to itself.
+  await page.getByText('¡Completá tus datos!').click()
+  await page.keyboard.press('Escape')
+  await expect(welcome(page)).toBeVisible()
+
+  // A refusal keeps what was typed.
+  await press(page, 'Registrarse')
+  await email(page).fill(CUSTOMER.email)
+  await password(page).fill('Clave1234')
+  await press(page, 'Registrarme')
+  await expect(page.getByText('Ya hay un usuario registrado')).toBeVisible()
+  await expect(password(page)).toHaveValue('Clave1234')
+  await email(page).fill('ana.suarez@example.com')
+  await press(page, 'Registrarme')
+  await expect(page.getByRole('textbox', { name: 'Número de documento' })).toHaveValue('')
+  await fillPersonalData(page, '30111222')
+  await answerQuestions(page)
+  await expect(page.getByRole('textbox', { name: 'Código de verificación' })).toBeVisible()
+  const user = backend.state.get(usersPart).users.find((one) => one.email === 'ana.suarez@example.com')
+  expect(user).toMatchObject({ confirmed: false, provider: null, uid: null })
+})
+
+const back = (page: Page) =>
+  page
+    .getByRole('button', { name: /volver|back/i })
+    .last()
+    .click()
+
+for (const { what, request, ask } of [
+  {
+    what: 'a new password',
+    request: 'new_password_request',
+    ask: async (page: Page) => {
+      await press(page, 'Iniciar sesión')
+      await press(page, '¿Olvidaste tu contraseña?')
+      await email(page).fill(CUSTOMER.email)
+      await press(page, 'Enviar solicitud')
+      await back(page)
+    },
+  },
+  {
+    what: 'a user by the document',
+    request: 'identification/recovery',
+    ask: async (page: Page) => {
+      await press(page, 'Iniciar sesión')
+      await press(page, 'Verificar si estoy registrado')
+      await page.getByRole('textbox', { name: 'N° Documento' }).pressSequentially('28.456.123')
+      await press(page, 'Continuar')
+      await back(page)
+    },
+  },
+  {
+    what: 'to sign up',
+    request: 'users/identification',
+    ask: async (page: Page) => {
+      await press(page, 'Registrarse')
+      await email(page).fill('ana.suarez@example.com')
+      await password(page).fill('Clave1234')
+      await press(page, 'Registrarme')
+      await back(page)
+      await press(page, 'Iniciar sesión')
+    },
+  },
+]) {
+  test(`who asked for ${what} and went on is not moved by the answer`, async ({ page, backend }) => {
+    backend.state.faults.push({ match: request, delay: 1500, times: 1 })
+    await page.goto('/')
+    const answered = page.waitForResponse((response) => response.url().includes(request))
+    await ask(page)
+    await email(page).fill('otra@example.com')
+    await answered
+    await page.waitForTimeout(1500)
+    await expect(email(page)).toHaveValue('otra@example.com')
+    await expect(page.getByRole('button', { name: 'Iniciar sesión', exact: true }).last()).toBeVisible()
+  })
+}
+
+test('a wrong code by SMS is said to be wrong, and asks for no other one', async ({ page, backend }) => {
+  await openSignIn(page)
+  await signIn(page, { ...CUSTOMER, email: 'sintelefono@example.com' })
+  await page.getByRole('textbox', { name: 'Código de verificación' }).fill('999999')
+  await press(page, 'Verificar y finalizar')
+  await expect(page.getByText('El código ingresado no es correcto.')).toBeVisible()
+  expect(backend.state.requests.filter((request) => request.includes('code_request'))).toHaveLength(1)
+})
+
+test('half an answer makes nobody a newcomer', async ({ page, backend }) => {
+  backend.state.faults.push({ match: 'users/sessions', status: 200, body: {}, times: 1 })
+  await openSignIn(page)
+  await signIn(page)
+  await expect(page.getByText('Ocurrió un error, intente nuevamente más tarde')).toBeVisible()
+  await expect(email(page)).toHaveValue(CUSTOMER.email)
+})
+
+test('who has no telephone on record is asked for it', async ({ page, backend }) => {
+  const user = backend.state.get(usersPart).users.find((one) => one.email === 'sintelefono@example.com')
+  user!.phones = []
+  await openSignIn(page)
+  await signIn(page, { ...CUSTOMER, email: 'sintelefono@example.com' })
+  await page.getByRole('textbox', { name: 'Teléfono, código de área' }).fill('11')
+  await page.getByRole('textbox', { name: 'Teléfono, número' }).fill('45678901')
+  await page.getByRole('checkbox').click({ position: { x: 10, y: 10 } })
+  await press(page, 'Continuar')
+  await answerQuestions(page)
+  await expect(page.getByText(/11-45678901/)).toBeVisible()
+})
+
+test('other documents are asked for by their own names and rules', async ({ page }) => {
+  const own = `{value:'9',key:'military',name:'Cédula militar',normalizers:[{name:'onlyNumbers'}]}`
+  await changeConfiguration(page, {
+    "optionTypes:(0,r(d[0]).setting)(['dni'])": `optionTypes:['dni','passport',${own}]`,
+    'canChooseDocumentType:!1}': 'canChooseDocumentType:!0}',
+  })
+  await openSignIn(page)
+  await press(page, 'Verificar si estoy registrado')
+  const number = (type: string) => page.getByRole('textbox', { name: type, exact: true })
+  const choose = async (type: string) => {
+    await page.getByLabel('Tipo de documento').click()
+    await expect(async () => {
+      await page.getByText(type, { exact: true }).last().click({ timeout: 1000 })
+      await expect(number(type)).toBeVisible({ timeout: 1000 })
+    }).toPass()
+    // Until the sheet has closed it takes what is typed.
+    await expect(page.getByRole('dialog')).toBeHidden()
+  }
+  await choose('Pasaporte')
+  await number('Pasaporte').fill('AB-12')
+  await press(page, 'Continuar')
+  await expect(page.getByText('El formato es inválido')).toBeVisible()
+  await choose('Cédula militar')
+  await expect(number('Cédula militar')).toHaveValue('')
+  await number('Cédula militar').fill('12-345')
+  const sent = page.waitForRequest(/identification\/recovery/)
+  await press(page, 'Continuar')
+  expect((await sent).postDataJSON()).toEqual({ document_type: 'military', document_number: '12345' })
+})

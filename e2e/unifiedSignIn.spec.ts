@@ -183,3 +183,15 @@ test('a forgotten user is found by the document, and a forgotten password replac
   await signIn(page, CUSTOMER.email, 'Nueva1234')
   await expect(news(page)).toBeVisible()
 })
+
+test('where there is no choice, the distributor’s own kind of document is asked for', async ({ page }) => {
+  await changeConfiguration(page, {
+    "signUp:{requestGender:!0},version:'V0'": "signUp:{requestGender:!0},version:'V1'",
+    "defaultDocType:'dni'": "defaultDocType:'rut'",
+  })
+  await page.goto('/')
+  await press(page, 'Email')
+  await press(page, 'verificar si estás registrado.')
+  await field(page, 'N° Documento').pressSequentially('12.345.678k')
+  await expect(field(page, 'N° Documento')).toHaveValue('12345678-K')
+})
