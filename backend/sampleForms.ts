@@ -1,27 +1,15 @@
 /** The forms that the sample distributor offers, and what the sample customer has filed with them. */
+import type { FieldOption, FormField } from '../forms-engine/types'
 import type { Calendar } from './dates'
 import { CASA, LOCAL } from './sampleAccounts'
+import { WORKS_FIELDS } from './sampleWorksForm'
 
-type Option = { id: number; name: string; value: string; order: number }
-
-export type BackendField = {
+export type BackendField = FormField & {
   id: number
-  key: string
-  type: string
   title: string
   order: number
   suborder: number
   section: number
-  required?: boolean
-  placeholder?: string
-  /** By type, such as the key under which a place's address travels as well. */
-  description?: string
-  comment?: string
-  field_options?: Option[]
-  visibility_parent_field_key_id?: number
-  visibility_parent_field_option_values?: number[]
-  field_validations?: { name: string; params: Record<string, unknown> }[]
-  configuration?: Record<string, unknown>
 }
 
 export type BackendForm = {
@@ -66,7 +54,7 @@ export type BackendResponse = {
   output_values: Record<string, unknown>
 }
 
-const options = (firstId: number, ...names: [name: string, value: string][]): Option[] =>
+const options = (firstId: number, ...names: [name: string, value: string][]): FieldOption[] =>
   names.map(([name, value], index) => ({ id: firstId + index, name, value, order: index + 1 }))
 
 /** Fields in the order in which they are given; each has a row of its own. */
@@ -122,6 +110,7 @@ export const CATEGORIES = [
   { id: 12, order: 2, name: 'Vía pública', forms_type: 'claim', code: 'via_publica' },
   { id: 21, order: 1, name: 'Titularidad y datos', forms_type: 'procedure', code: 'titularidad' },
   { id: 22, order: 2, name: 'Formas de pago', forms_type: 'procedure', code: 'pagos' },
+  { id: 23, order: 3, name: 'Obras', forms_type: 'procedure', code: 'obras' },
   { id: 31, order: 1, name: 'Denuncias', forms_type: 'complaint', code: 'denuncias' },
   { id: 41, order: 1, name: 'Consultas', forms_type: 'inquiry', code: 'consultas' },
 ]
@@ -256,6 +245,15 @@ export const sampleForms = (): BackendForm[] => [
       { key: 'fecha', type: 'Date', title: '¿Desde qué día?', required: true },
       { ...DESCRIPTION, key: 'motivo', title: 'Motivo', required: true },
     ),
+  }),
+  form(203, {
+    code: 'conexion_obra',
+    name: 'Conexión de obra',
+    type: 'Forms::Procedure',
+    form_category_id: 23,
+    reiterable: false,
+    brief_description: 'Electricidad mientras construís',
+    fields: WORKS_FIELDS,
   }),
   form(221, {
     code: 'automatic_debit_adherence',

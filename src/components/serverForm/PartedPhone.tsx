@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react'
 
 import { type FieldOfForm, FormField } from '@app/components/forms/FormField'
+import { t } from '@app/i18n'
 import { QVPhoneInput } from '@kit/QVPhoneInput'
 
 type Parts = Readonly<Record<string, string>>
@@ -25,6 +26,8 @@ export const PartedPhone = ({
     validate={validate}
     draw={({ onChange, value, ...binding }) => (
       <QVPhoneInput
+        areaCodePlaceholder={t('PhoneInput:areaCodeExample')}
+        placeholder={t('PhoneInput:phoneNumberExample')}
         {...input}
         {...binding}
         withAreaCode

@@ -37,11 +37,28 @@ const OPTION_TEXTS = {
   labelContainerStyles: { title: { variant: 'body', weight: 'regular' }, subtitle: { variant: 'small' } },
 } as const
 
-const DATE = { type: 'numeric', maxLength: 10, placeholder: 'DD/MM/AAAA' } as const
-const MONTH = { type: 'numeric', maxLength: 5, placeholder: 'MM/AA' } as const
+/** Within a form the cards stand as close as its other fields. */
+const CARDS = {
+  innerContainer: { padding: 0 },
+  touchable: { marginTop: 8 },
+  verticalTouchable: { flex: 1, marginHorizontal: 4, width: 'auto' },
+} as const
+
+const DATE = {
+  type: 'numeric',
+  maxLength: 10,
+  placeholder: 'DD/MM/AAAA',
+  alwaysShowPlaceholder: true,
+} as const
+const MONTH = { ...DATE, maxLength: 5, placeholder: 'MM/AA' } as const
 const TEXT_AREA_LENGTH = 150
 
-type TextSettings = { type?: 'numeric' | 'email'; maxLength?: number; placeholder?: string }
+type TextSettings = {
+  alwaysShowPlaceholder?: boolean
+  maxLength?: number
+  placeholder?: string
+  type?: 'numeric' | 'email'
+}
 
 const text =
   (settings: TextSettings = {}) =>
@@ -111,7 +128,12 @@ export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElemen
   'Fields::AnimatedCreditCard': (props) => (
     <FormField<CardValue>
       {...bound(props)}
-      draw={(binding) => <CardField {...common(props)} {...binding} childKeys={props.field.child_keys} />}
+      draw={(binding) => (
+        <View style={styles.card}>
+          <QVFieldLabel required={props.field.required}>{props.field.title}</QVFieldLabel>
+          <CardField {...common(props)} {...binding} childKeys={props.field.child_keys} />
+        </View>
+      )}
     />
   ),
 
@@ -124,6 +146,7 @@ export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElemen
           editable={!common(props).disabled}
           editableDocument={!props.field.configuration?.disable_document}
           formError={error}
+          required={props.field.required}
           title={props.field.title}
         />
       )}
@@ -211,6 +234,7 @@ export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElemen
               ...option,
               id: Number(option.id),
             }))}
+            style={CARDS}
             value={value}
             variant={{ transparent_background: true, vertical: true }}
             onChange={onChange}
@@ -338,6 +362,7 @@ export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElemen
 }
 
 const styles = StyleSheet.create({
+  card: { gap: 8 },
   switch: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
   switchLabel: { flex: 1 },
 })

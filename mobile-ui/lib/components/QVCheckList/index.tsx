@@ -119,11 +119,10 @@ export function QVCheckList<Value>({
           style?.checkboxesContainer,
         ]}
       >
-        {showSelectAll && !isSimple ? (
+        {showSelectAll && !isSimple && !disabled ? (
           <QVCheckBox
             {...look}
             dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.selectAll)}
-            disabled={disabled}
             indeterminate={coverage.isSome}
             onChange={() => onChange?.(toggleAll(options, chosen))}
             style={style?.selectAll}

@@ -2,6 +2,7 @@ import { useCallback, useId } from 'react'
 import { StyleSheet, View, type FocusEvent, type TextInputSubmitEditingEvent } from 'react-native'
 
 import { useComposedValue } from '@kit/QVBaseInputField/useComposedValue'
+import { QVFieldLabel } from '@kit/QVFieldLabel'
 import { QVLabel } from '@kit/QVLabel'
 import { QVTextInput } from '@kit/QVTextInput'
 
@@ -30,6 +31,7 @@ type Props = {
   onChange: (value: string) => void
   onFocus?: (event: FocusEvent) => void
   onSubmitEditing?: (event: TextInputSubmitEditingEvent) => void
+  required?: boolean
   returnKeyType?: 'done' | 'go' | 'next' | 'search'
   title?: string
   value?: string | null
@@ -46,6 +48,7 @@ export function QVCuit({
   onChange,
   onFocus,
   onSubmitEditing,
+  required = false,
   returnKeyType = 'done',
   title,
   value,
@@ -84,7 +87,9 @@ export function QVCuit({
 
   return (
     <View>
-      <QVLabel style={styles.title}>{name}</QVLabel>
+      <QVFieldLabel required={required} style={styles.title}>
+        {name}
+      </QVFieldLabel>
       <View style={styles.parts}>
         <View style={styles.edge}>
           <QVTextInput
