@@ -1,4 +1,5 @@
 /** What can be filed: the categories of forms, and the form that a screen shows. */
+import { CLAIM, PROCEDURE } from '@app/config/constants'
 import { t, translate } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import { ROUTES } from '@app/navigation/routes'
@@ -19,8 +20,8 @@ import { getErrorMessage, getMetaForUtilityError } from '../messages'
 import { abandon, type Answer, type FailureContext, load } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
-import { backToHome, listedType } from './failures'
 import { isClaimFormType, PROCEDURE_TYPE, purgeObject, toShortType } from './formTypes'
+import { backToHome } from './home'
 import { trackReiteration } from './reiteration'
 import { responseActions } from './responses'
 import { actions, type LoadedForm } from './types'
@@ -96,7 +97,10 @@ const getForm = ({
       // What is still open can be asked for again there.
       const { dispatch, error, navigation } = context
       backToHome(navigation, isClaim)
-      navigation.navigate(ROUTES.FormsResponses, { formStatus: 'pending', formType: listedType(isClaim) })
+      navigation.navigate(ROUTES.FormsResponses, {
+        formStatus: 'pending',
+        formType: isClaim ? CLAIM : PROCEDURE,
+      })
       dispatch(snackbar.displayError(getErrorMessage(error)))
     },
   })

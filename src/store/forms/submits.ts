@@ -25,9 +25,9 @@ import { type Answer, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import { actionCreators as surveyActions } from '../survey/actions'
 import type { AppThunk } from '../types'
-import { backToHome } from './failures'
 import { findFiled } from './filed'
 import { generateDocumentName, isClaimFormType, SUCCESS_TITLES, toShortType } from './formTypes'
+import { backToHome } from './home'
 import { responseActions } from './responses'
 import { actions, type ListedType, type LoadedForm } from './types'
 
@@ -118,21 +118,19 @@ const createForm =
         error,
         !kind.isSurvey && isUnconfirmed(error) ? t('CustomerSupport:unconfirmed') : undefined,
       )
-    const fileOnce = async (inputValues: ResponseInputValues): Promise<Answer<FormSubmitAnswer>> => {
+    const lookUp =
+      listed && ((inputValues: ResponseInputValues) => findFiled(listed, owner, formId, inputValues))
+    const file = async (inputValues: ResponseInputValues): Promise<Answer<FormSubmitAnswer>> => {
       const answer = await Polling.handle<FormSubmitAnswer>(
         owner === undefined
           ? formService.createUserForm(formId, inputValues, surveyHistoryId)
           : formService.createAccountForm(owner, formId, inputValues, surveyHistoryId),
       )
-      // The backend can be reached, so it can say what became of it.
+      // A backend that can be reached can say what became of it.
       const isOpen = answer.error && isUnconfirmed(answer.error) && !isConnectionLost(answer.error)
-      const filed = isOpen && listed ? await findFiled(listed, owner, formId, inputValues) : undefined
+      const filed = isOpen ? await lookUp?.(inputValues) : undefined
       return filed?.data ? filed : answer
     }
-    const lookFirst = () =>
-      listed
-        ? findFiled(listed, owner, formId, mapResponseValues(given, form.fields))
-        : Promise.resolve({ data: undefined })
 
     const refuse = (error: ErrorValue) => {
       options.failureCallback?.()
@@ -175,9 +173,12 @@ const createForm =
         target: 'createForm',
         part: `/${owner}/${formId}`,
         payload: { accountId, formId, values: given, form },
-        send: async () =>
-          isUserForm || accountId !== undefined ? sendValues(given, form, fileOnce) : unsent(),
-        findDone: kind.isSurvey ? 'repeatable' : listed ? lookFirst : 'unknown',
+        send: async () => (isUserForm || accountId !== undefined ? sendValues(given, form, file) : unsent()),
+        findDone: lookUp
+          ? () => lookUp(mapResponseValues(given, form.fields))
+          : kind.isSurvey
+            ? 'repeatable'
+            : 'unknown',
         toPayload: ({ form_response_id: formResponseId }) => ({ formResponseId, ...kind }),
         toFailure: (error) => {
           const message = messageOf(error)
@@ -186,20 +187,17 @@ const createForm =
         },
         isQuiet: true,
         onAnswer: ({ data, error }) => (error ? refuse(error) : confirm(data as FormSubmitAnswer)),
-        reload:
-          listed && !isUserForm && !tellSuccess
-            ? () =>
-                responseActions.getFormResponses(listed, accountId, 'pending', {
-                  quiet: true,
-                  successCallback: options.successCallback,
-                })
-            : undefined,
         onDone: ({ fields }) => {
           if (tellSuccess) return
           if (fields) navigation.navigate(ROUTES.FormResult, { fields })
           else if (kind.isSurvey) leaveSurvey()
-          else if (listed && !isUserForm) backToHome(navigation, kind.isClaim)
-          else goToDashboardWithCleanStack(navigation)
+          else if (!listed || isUserForm) goToDashboardWithCleanStack(navigation)
+          else {
+            backToHome(navigation, kind.isClaim)
+            const { successCallback } = options
+            const reload = { quiet: true, successCallback }
+            void dispatch(responseActions.getFormResponses(listed, accountId, 'pending', reload))
+          }
         },
         onFailure: () => {
           if (kind.isSurvey && !tellFailure) leaveSurvey()
