@@ -25,8 +25,8 @@ test('an account gets a name of the customer’s own', async ({ backend, page })
   await expect(page.getByText('Ocurrió un error, intente nuevamente más tarde')).toBeVisible()
   await expect(alias).toHaveText('Casa')
 
-  await edit.click()
-  await field.fill('Casa de mamá n° 2!')
+  // The dialog waits with what was typed.
+  await expect(field).toHaveValue('Casa de mamá n 2')
   await page.getByRole('button', { name: 'Guardar' }).click()
   await expect(alias).toHaveText('Casa de mamá n 2')
   expect(accountsOf(backend.state, SAMPLE_USER)[0]).toMatchObject({ alias: 'Casa de mamá n 2' })

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { UtilityConfiguration } from '@app/config'
+import { SUBSCRIBED_FROM_UTILITY as JOINED } from '@app/config/statuses'
 import { t } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
@@ -9,8 +10,6 @@ import { TEST_IDS } from '@app/navigation/testIds'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVButton } from '@kit'
-
-const JOINED = 'subscribed_from_utility'
 
 const createQuickFilterOptions = () => {
   const { automaticDebit, digitalBill, enabled } =

@@ -2,6 +2,7 @@ import type { AccountFilters } from '@app/store/account/types'
 
 import { getLookupCriteria } from './association/methods'
 import { areAllChosen, handleSelectAccount } from './AccountsListField/selection'
+import { isFixed } from './delegation/holder'
 import { externalApplyFilters } from './filters'
 import { filterAccountsBySearchString } from './search'
 
@@ -33,10 +34,18 @@ const casa = {
   alias: 'Casa',
   address: 'Av. Mitre 1',
   rate: 'T1',
+  adherence_to_digital_bill: 'subscribed_from_utility',
   smart_meter: true,
   groups_names: ['Trabajo'],
 }
-const local = { client_number: '10-2', alias: null, address: 'Colón 20', rate: 'T2', smart_meter: false }
+const local = {
+  client_number: '10-2',
+  alias: null,
+  address: 'Colón 20',
+  rate: 'T2',
+  adherence_to_digital_bill: 'subscribed',
+  smart_meter: false,
+}
 
 it.each([
   { text: 'CASA', found: [casa] },
@@ -55,6 +64,7 @@ it.each<{ filters: AccountFilters; left: object[] }>([
   { filters: { rate: ['T2', 'T3'] }, left: [local] },
   { filters: { rate: [], smart_meter: 'false' }, left: [local] },
   { filters: { rate: ['T1'], smart_meter: 'false' }, left: [] },
+  { filters: { adherence_to_digital_bill: 'subscribed_from_utility' }, left: [casa, local] },
 ])('leaves $left.length accounts under $filters', ({ filters, left }) => {
   expect(externalApplyFilters(filters, [casa, local])).toEqual(left)
 })
@@ -64,4 +74,20 @@ it('counts all as chosen only when each listed account is', () => {
   expect(areAllChosen(chosen, [local])).toBe(true)
   expect(areAllChosen(handleSelectAccount(casa, chosen), [casa])).toBe(false)
   expect(areAllChosen([], [])).toBe(false)
+})
+
+it.each([
+  { who: 'the customer', document_number: 28456123, word: 'Titular', viewer: 'Titular', stays: true },
+  {
+    who: 'whom a holder calls one too',
+    document_number: 1,
+    word: 'Titular',
+    viewer: 'Titular',
+    stays: false,
+  },
+  { who: 'the holder, for a guest', document_number: 1, word: 'Titular', viewer: 'Inquilino', stays: true },
+  { who: 'another guest', document_number: 1, word: 'Familiar', viewer: 'Inquilino', stays: false },
+])('lets $who be taken off an account: not $stays', ({ document_number, word, viewer, stays }) => {
+  const person = { document_number, relationship: word }
+  expect(isFixed(person, { documentNumber: '28.456.123', relationship: viewer })).toBe(stays)
 })

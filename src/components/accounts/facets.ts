@@ -3,10 +3,12 @@
  * leads to accounts, whatever was chosen in the others.
  */
 import { UtilityConfiguration } from '@app/config'
-import { UNSUBSCRIBED } from '@app/config/statuses'
+import { SUBSCRIBED_FROM_UTILITY, UNSUBSCRIBED } from '@app/config/statuses'
 import { t } from '@app/i18n'
 import type { Account, AccountFilters } from '@app/store/account/types'
 import { isEmpty } from '@common/collections'
+
+import { valueOf } from './filters'
 
 /** What the customer has chosen so far, by the accounts' field. */
 export type Selection = Partial<AccountFilters>
@@ -51,17 +53,13 @@ const FIELDS: readonly Omit<FilterField, 'options'>[] = [
   { key: 'is_prepaid', title: t('AccountsFilter:prepaid'), kind: 'radio' },
 ]
 
-/** What the backend's words read. Both words for joining mean the same to a customer. */
+/** What the backend's words read. */
 const NAMES = new Map([
-  ['subscribed_from_utility', t('AutomaticDebitFilter:subscribed')],
-  ['subscribed', t('AutomaticDebitFilter:subscribed')],
+  [SUBSCRIBED_FROM_UTILITY, t('AutomaticDebitFilter:subscribed')],
   [UNSUBSCRIBED, t('AutomaticDebitFilter:unsubscribed')],
   ['true', t('AccountsFilter:yes')],
   ['false', t('AccountsFilter:no')],
 ])
-
-const heldBy = (account: Account, key: string): unknown =>
-  Object.hasOwn(account, key) ? Reflect.get(account, key) : undefined
 
 const matches = (held: unknown, wanted: Selection[string]): boolean => {
   if (isEmpty(wanted)) return true
@@ -72,14 +70,14 @@ const matches = (held: unknown, wanted: Selection[string]): boolean => {
 /** The accounts that meet every choice, or every one but a field's own. */
 const select = (accounts: readonly Account[], selection: Selection, except?: string) => {
   const wanted = Object.entries(selection).filter(([key]) => key !== except)
-  return accounts.filter((account) => wanted.every(([key, value]) => matches(heldBy(account, key), value)))
+  return accounts.filter((account) => wanted.every(([key, value]) => matches(valueOf(account, key), value)))
 }
 
 /** Accounts that lack a value add nothing to choose. */
 const valuesOf = (accounts: readonly Account[], key: string): Set<string> =>
   new Set(
     accounts
-      .flatMap((account) => heldBy(account, key))
+      .flatMap((account) => valueOf(account, key))
       .filter((value) => !isEmpty(value))
       .map(String),
   )

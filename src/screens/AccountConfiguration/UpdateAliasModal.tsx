@@ -6,7 +6,7 @@ import { t } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { useAppDispatch } from '@app/store/hooks'
 import { onlyLettersNumbersAndSpaces } from '@common/normalizers'
-import { QVModal } from '@kit'
+import { QVLabel, QVModal } from '@kit'
 
 const UPDATE_ALIAS = 'updateAlias'
 const MAX_LENGTH = 50
@@ -32,13 +32,16 @@ const AliasForm = reduxForm<AliasValues>({ form: UPDATE_ALIAS })(function AliasF
 
 type Props = {
   alias?: string | null
+  /** Why it couldn't be saved. */
+  error?: string
+  isSaving: boolean
   visible: boolean
   onCloseModal: () => void
   onSubmit: (values: AliasValues) => void
 }
 
 /** The customer's own name for an account. It starts from the stored one each time. */
-export function UpdateAliasModal({ alias, visible, onCloseModal, onSubmit }: Props) {
+export function UpdateAliasModal({ alias, error, isSaving, visible, onCloseModal, onSubmit }: Props) {
   const dispatch = useAppDispatch()
   const save = () => {
     Keyboard.dismiss()
@@ -47,13 +50,18 @@ export function UpdateAliasModal({ alias, visible, onCloseModal, onSubmit }: Pro
 
   return (
     <QVModal
-      acceptButton={{ text: t('AccountConfiguration:acceptAlias'), onPress: save }}
+      acceptButton={{ text: t('AccountConfiguration:acceptAlias'), onPress: save, disabled: isSaving }}
       cancelButton={{ text: t('App:cancel'), onPress: onCloseModal }}
       onRequestClose={onCloseModal}
       title={t('AccountConfiguration:alias')}
       visible={visible}
     >
       <AliasForm initialValues={{ alias: alias ?? undefined }} onSubmit={onSubmit} />
+      {error ? (
+        <QVLabel accessibilityRole="alert" colorTheme="error" style={{ paddingBottom: 16 }}>
+          {error}
+        </QVLabel>
+      ) : null}
     </QVModal>
   )
 }

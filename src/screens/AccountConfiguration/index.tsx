@@ -27,9 +27,9 @@ const CARD_HEIGHT = verticalScale(450)
 export function AccountConfiguration({ navigation, route }: ScreenProps<'AccountConfiguration'>) {
   const account = useAppSelector((state) => state.account.currentAccount)
   const isLoading = useAppSelector((state) => state.account.loadingGetAccount)
-  const isSaving = useAppSelector(
-    (state) => state.account.deletingAccount || state.account.updateAliasLoading,
-  )
+  const isDeleting = useAppSelector((state) => state.account.deletingAccount)
+  const isSavingAlias = useAppSelector((state) => state.account.updateAliasLoading)
+  const aliasError = useAppSelector((state) => state.account.updateAliasError)
   const editsAlias = useAppSelector((state) => state.account.updateAliasModalVisible)
   const dispatch = useAppDispatch()
   const { bottom } = useSafeAreaInsets()
@@ -38,7 +38,6 @@ export function AccountConfiguration({ navigation, route }: ScreenProps<'Account
   const closeAlias = () => dispatch(accountActions.toggleUpdateAliasModal(false))
   const saveAlias = ({ alias = '' }: AliasValues) => {
     if (account) void dispatch(accountActions.updateAccountAlias(account.id, alias.trim()))
-    closeAlias()
   }
 
   const deleteAccount = () => {
@@ -64,7 +63,7 @@ export function AccountConfiguration({ navigation, route }: ScreenProps<'Account
     manageDelegations: () => navigation.navigate(ROUTES.ManageDelegations),
   }
 
-  if (isSaving && !isLoading) return <LoadingRender />
+  if (isDeleting && !isLoading) return <LoadingRender />
   if (!account && !isLoading) {
     return <NoResults message={t('AccountsList:messageNoAccounts')} style={{ flex: 1 }} />
   }
@@ -87,6 +86,8 @@ export function AccountConfiguration({ navigation, route }: ScreenProps<'Account
       </ScrollView>
       <UpdateAliasModal
         alias={account?.alias}
+        error={aliasError}
+        isSaving={isSavingAlias}
         onCloseModal={closeAlias}
         onSubmit={saveAlias}
         visible={editsAlias}

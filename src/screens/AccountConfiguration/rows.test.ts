@@ -19,7 +19,7 @@ it.each<{ account: Partial<Account>; row: string; shows: object | undefined; bec
   },
   { account: { is_prepaid: true }, row: 'digitalBill', shows: undefined, because: 'prepaid has no bill' },
   { account: { is_prepaid: true }, row: 'automaticDebit', shows: undefined, because: 'nor a debit' },
-  { account: { subsidy_level: '' }, row: 'subsidyLevel', shows: undefined, because: 'it has no level' },
+  { account: {}, row: 'subsidyLevel', shows: undefined, because: 'it has no level' },
   {
     account: { subsidy_level: 'nivel_3' },
     row: 'subsidyLevel',
@@ -57,4 +57,9 @@ it('puts a tenant’s own attributes in their places', () => {
     rows[2],
     { detail: 'Ruta', value: '-' },
   ])
+})
+
+it('shows a tenant’s attributes of an account that has none', () => {
+  const attributes = [{ key: 'zone', label: 'Zona', order: 1 }]
+  expect(mergeCustomAttributes([], attributes, undefined)).toEqual([{ detail: 'Zona', value: '-' }])
 })

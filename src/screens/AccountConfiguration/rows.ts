@@ -91,7 +91,7 @@ const text = (
 /** The rows that every tenant can show, in their order. */
 function createAccountInfo(account: Partial<Account>, managesBill: boolean): AccountRow[] {
   const isPostpaid = account.is_prepaid !== true
-  const { profile, subsidy_level: subsidyLevel = '' } = account
+  const { profile, subsidy_level: subsidyLevel } = account
 
   const rows: [isShown: boolean, row: AccountRow][] = [
     [
@@ -131,11 +131,11 @@ function createAccountInfo(account: Partial<Account>, managesBill: boolean): Acc
     ],
     [accountData.rate.enabled, createRates(account)],
     [
-      accountData.subsidyLevel.enabled && subsidyLevel !== '',
+      accountData.subsidyLevel.enabled && Boolean(subsidyLevel),
       text(
         'subsidyLevel',
         'AccountConfiguration:subsidyLevel',
-        subsidyLevels.get(subsidyLevel),
+        subsidyLevels.get(subsidyLevel ?? ''),
         'subsidyLevel',
         { help: t('AccountConfiguration:subsidyLevelTooltip') },
       ),
@@ -190,11 +190,11 @@ type CustomAttribute = { label: string; key: string; order: number }
 export function mergeCustomAttributes(
   rows: readonly AccountRow[],
   attributes: readonly CustomAttribute[],
-  values: Account['custom_attributes'] = {},
+  values: Account['custom_attributes'],
 ): AccountRow[] {
   const fixed = rows.map((row, index) => ({ row, order: index + 1 }))
   const own = attributes.map(({ key, label, order }) => ({
-    row: { detail: label, value: (Object.hasOwn(values, key) && values[key]) || '-' },
+    row: { detail: label, value: (values && Object.hasOwn(values, key) && values[key]) || '-' },
     order,
   }))
   return [...fixed, ...own].toSorted((one, other) => one.order - other.order).map(({ row }) => row)

@@ -17,7 +17,11 @@ import { DetailGroupCard } from './DetailGroupCard'
  * What can be done with a group, and the dialog that one of it opens. The dialog belongs to the screen in front: the
  * system may take the screens behind it off the window, and their dialogs with them.
  */
-export function useGroupActions(group?: AccountGroup): { options: DotsMenuOption[]; dialog: ReactNode } {
+export function useGroupActions(
+  group?: AccountGroup,
+  /** Leaves a screen that belonged to the group. */
+  onDeleted?: () => void,
+): { options: DotsMenuOption[]; dialog: ReactNode } {
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
   const [asksDeletion, setAsksDeletion] = useState(false)
@@ -40,13 +44,9 @@ export function useGroupActions(group?: AccountGroup): { options: DotsMenuOption
     ]
   }, [group, navigation])
 
-  const reload = () => {
-    void dispatch(accountActions.getAccountsGroups())
-    void dispatch(accountActions.getAccounts())
-  }
   const remove = () => {
     close()
-    if (group) void dispatch(accountActions.deleteUserGroup(group.group_id, reload))
+    if (group) void dispatch(accountActions.deleteUserGroup(group.group_id, onDeleted))
   }
 
   const dialog = group ? (

@@ -2,6 +2,7 @@ import { useLayoutEffect } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 
 import type { DotsMenuOption } from '@app/components/DotsMenu'
+import { NoResults } from '@app/components/NoResults'
 import { StatusBadgeItem } from '@app/components/StatusBadgeItem'
 import { AppColors } from '@app/components/theme/colors'
 import { statusPropsMapper } from '@app/config/statuses'
@@ -34,8 +35,10 @@ export function AccountsList({ navigation, route }: ScreenProps<'AccountListGrou
   const { group } = route.params
   const accounts = useAppSelector((state) => state.account.accounts)
   const dispatch = useAppDispatch()
-  const { dialog, options } = useGroupActions(group)
-  const members = accounts.filter(({ client_number: number }) => group?.client_numbers.includes(number))
+  const { dialog, options } = useGroupActions(group, navigation.goBack)
+  const members = group
+    ? accounts.filter(({ client_number: number }) => group.client_numbers.includes(number))
+    : accounts
 
   useLayoutEffect(() => {
     navigation.setParams({ options, disableActions: options.length === 0 })
@@ -50,8 +53,11 @@ export function AccountsList({ navigation, route }: ScreenProps<'AccountListGrou
     <>
       <FlatList
         contentContainerStyle={styles.list}
-        data={members.length > 0 ? members : accounts}
+        data={members}
         keyExtractor={keyOf}
+        ListEmptyComponent={
+          <NoResults message={t('AccountSelectionList:noSelectedAccounts')} style={styles.empty} />
+        }
         renderItem={({ item }) => <AccountCard account={item} onPress={() => open(item)} />}
         showsVerticalScrollIndicator={false}
         style={{ backgroundColor: AppColors.light01 }}
@@ -86,7 +92,8 @@ function AccountCard({ account, onPress }: { account: Account; onPress: () => vo
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 16, paddingHorizontal: 16, paddingVertical: 32 },
+  empty: { flex: 1, backgroundColor: 'transparent' },
+  list: { flexGrow: 1, gap: 16, paddingHorizontal: 16, paddingVertical: 32 },
   card: { borderRadius: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, borderRadius: 12 },
   texts: { flex: 1, gap: 4 },

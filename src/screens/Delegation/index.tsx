@@ -1,5 +1,6 @@
 import { DelegationForm } from '@app/components/accounts/delegation/DelegationForm'
 import { formatValues, type PersonValues } from '@app/components/accounts/delegation/request'
+import { FormLoading } from '@app/components/auth/FormLoading'
 import { LoadingRender } from '@app/components/LoadableWrapper'
 import type { ScreenProps } from '@app/navigation/params'
 import type { AccountDelegation } from '@app/services/delegationService'
@@ -22,13 +23,20 @@ export function Delegation({ route }: ScreenProps<'Delegation'>) {
   const isSending = useAppSelector((state) => state.delegation.delegateLoading)
   const dispatch = useAppDispatch()
 
-  if (isSending || !account) return <LoadingRender />
-  if (delegation) return <ModifyDelegation accountId={account.id} delegation={delegation} />
+  if (!account) return <LoadingRender />
 
   const create = (values: PersonValues) => {
     // The address is sent as it was typed.
     const request = { ...formatValues(values, [account]), email: values.email }
     void dispatch(delegationActions.createDelegation(request, account.id))
   }
-  return <DelegationForm onSubmit={create} />
+  return (
+    <FormLoading loading={isSending}>
+      {delegation ? (
+        <ModifyDelegation accountId={account.id} delegation={delegation} />
+      ) : (
+        <DelegationForm onSubmit={create} />
+      )}
+    </FormLoading>
+  )
 }

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
+import { isFixed } from '@app/components/accounts/delegation/holder'
 import { LoadingRender } from '@app/components/LoadableWrapper'
 import { NoResults } from '@app/components/NoResults'
 import { CardSkeleton, DEFAULT_LOADERS } from '@app/components/SkeletonLoaderWrapper'
@@ -14,15 +15,13 @@ import { actionCreators as delegationActions } from '@app/store/delegation/actio
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVButton, QVLabel, QVModal, Surface } from '@kit'
 
-/** The account's holder is no guest, and stays. */
-const OWNERSHIP = 'Titular'
-
 const keyOf = ({ document_number: number }: AccountDelegation) => String(number)
 
 /** The people who can act on the current account. */
 export function ManageDelegations({ navigation }: ScreenProps<'ManageDelegations'>) {
   const accountId = useAppSelector((state) => state.account.currentAccount?.id)
   const relationship = useAppSelector((state) => state.account.currentAccount?.relationship)
+  const documentNumber = useAppSelector((state) => state.auth.currentUser?.document_number)
   const { delegateLoading, delegations, delegationsError, delegationsLoading } = useAppSelector(
     (state) => state.delegation,
   )
@@ -74,7 +73,12 @@ export function ManageDelegations({ navigation }: ScreenProps<'ManageDelegations
           <NoResults message={t('ManageDelegations:messageNoDelegations')} style={styles.empty} />
         }
         renderItem={({ item }) => (
-          <DelegationCard delegation={item} onChange={() => change(item)} onRemove={() => setRemoved(item)} />
+          <DelegationCard
+            delegation={item}
+            isFixed={isFixed(item, { documentNumber, relationship })}
+            onChange={() => change(item)}
+            onRemove={() => setRemoved(item)}
+          />
         )}
       />
       <QVButton
@@ -100,9 +104,14 @@ export function ManageDelegations({ navigation }: ScreenProps<'ManageDelegations
   )
 }
 
-type CardProps = { delegation: AccountDelegation; onChange: () => void; onRemove: () => void }
+type CardProps = {
+  delegation: AccountDelegation
+  isFixed: boolean
+  onChange: () => void
+  onRemove: () => void
+}
 
-function DelegationCard({ delegation, onChange, onRemove }: CardProps) {
+function DelegationCard({ delegation, isFixed: stays, onChange, onRemove }: CardProps) {
   const { email, first_name: firstName, last_name: lastName, profile, relationship } = delegation
   const name = `${firstName} ${lastName}`.trim()
   return (
@@ -116,7 +125,7 @@ function DelegationCard({ delegation, onChange, onRemove }: CardProps) {
         </QVLabel>
         <QVLabel colorTheme="gray">{email}</QVLabel>
       </View>
-      {relationship === OWNERSHIP ? null : (
+      {stays ? null : (
         <>
           <QVButton
             accessibilityLabel={`${t('ManageDelegations:deleteDelegationTitle')}: ${name}`}

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { DelegationForm, type DelegationValues } from '@app/components/accounts/delegation/DelegationForm'
 import { formatValues, isDelegable } from '@app/components/accounts/delegation/request'
+import { FormLoading } from '@app/components/auth/FormLoading'
 import { LoadingRender } from '@app/components/LoadableWrapper'
 import { NoResults } from '@app/components/NoResults'
 import { t } from '@app/i18n'
@@ -27,7 +28,7 @@ export function UserDelegation() {
     else void dispatch(delegationActions.createDelegation(formatValues(values, chosen)))
   }
 
-  if (isSending || isLoading) return <LoadingRender />
+  if (isLoading) return <LoadingRender />
   if (accounts.length === 0) {
     return (
       <NoResults
@@ -39,7 +40,9 @@ export function UserDelegation() {
   }
   return (
     <View style={{ flex: 1, paddingTop: top }}>
-      <DelegationForm accounts={accounts} onSubmit={send} />
+      <FormLoading loading={isSending}>
+        <DelegationForm accounts={accounts} onSubmit={send} />
+      </FormLoading>
     </View>
   )
 }

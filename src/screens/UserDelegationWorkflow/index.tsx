@@ -4,7 +4,13 @@ import { type BaseFieldProps, Field } from 'redux-form'
 
 import { AccountsListField, type AccountsListFieldProps } from '@app/components/accounts/AccountsListField'
 import { PersonFields } from '@app/components/accounts/delegation/PersonFields'
-import { formatValues, isDelegable, type PersonValues } from '@app/components/accounts/delegation/request'
+import { asksRelationship } from '@app/components/accounts/association/details'
+import {
+  formatValues,
+  isDelegable,
+  type PersonValues,
+  usesAccountData,
+} from '@app/components/accounts/delegation/request'
 import { NoResults } from '@app/components/NoResults'
 import { AppColors } from '@app/components/theme/colors'
 import type { WorkflowProps } from '@app/components/Workflow'
@@ -17,13 +23,19 @@ import type { Account } from '@app/services/accountTypes'
 import { actionCreators as delegationActions } from '@app/store/delegation/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVLoading } from '@kit'
+import { selectedAccountsValidation } from '@common/formFormatters'
 import { required } from '@common/validators'
 
 import { ConfirmDelegation } from './ConfirmDelegation'
 
 const USER_DELEGATION_FORM = 'userDelegationForm'
 const ACCOUNTS_FIELD = 'accounts'
-const accountRules = [required(t('UserDelegation:selectAccount'))]
+/** Where it isn't asked for once, the customer says what the person is to each account. */
+const asksForEach = usesAccountData && asksRelationship
+const accountRules = [
+  required(t('UserDelegation:selectAccount')),
+  ...(asksForEach ? [selectedAccountsValidation()] : []),
+]
 
 type Values = PersonValues & { [ACCOUNTS_FIELD]?: Account[] }
 
@@ -44,6 +56,11 @@ export function UserDelegationWorkflow({ navigation }: ScreenProps<'UserDelegati
     (state) => state.form[USER_DELEGATION_FORM]?.values,
   )
   const accounts = useMemo(() => held.filter(isDelegable), [held])
+  // What the customer is to an account says nothing of the person who gets it.
+  const options = useMemo(
+    () => (asksForEach ? accounts.map((account) => ({ ...account, relationship: undefined })) : accounts),
+    [accounts],
+  )
   const dispatch = useAppDispatch()
   const [stepNumber, setStepNumber] = useState(1)
   const goToNextStep = () => setStepNumber((current) => current + 1)
@@ -56,17 +73,16 @@ export function UserDelegationWorkflow({ navigation }: ScreenProps<'UserDelegati
     {
       title: t('UserDelegation:step1Title'),
       subtitle: t('UserDelegation:step1Subtitle'),
-      body: <PersonFields />,
+      body: <PersonFields withRelationship={!asksForEach} />,
       onSubmit: goToNextStep,
     },
     {
       title: t('UserDelegation:step2Title'),
-      // Read only: what the customer is to an account says nothing of the person who gets it.
       body: (
         <Field<BaseFieldProps<AccountsListFieldProps>>
           component={AccountsListField}
           name={ACCOUNTS_FIELD}
-          props={{ options: accounts, isEBillItem: true, oneAccount: true }}
+          props={{ options, isEBillItem: !asksForEach, oneAccount: true, withAlias: false }}
           validate={accountRules}
         />
       ),

@@ -2,7 +2,6 @@ import { secureStorage } from '@platform/secureStorage'
 import { type Answer, network } from '@platform/testing/network'
 
 import { createAppStore } from '..'
-import { initialState as auth } from '../auth/reducer'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import { actionCreators } from './actions'
 import { initialState } from './reducer'
@@ -166,23 +165,43 @@ describe('changing the account on a slow backend', () => {
   })
 })
 
-it('never shows as owed what may be paid, nor hides how the payment ended, while the backend can’t be reached', async () => {
-  jest.useFakeTimers()
-  network.answerJob('GET', recordOf(1), failure, failure, { body: account(1, { balance: 5 }) })
-  const store = createAppStore({
-    account: { ...initialState, accounts: [one], currentAccount: account(1, { balance: 90 }) },
-    auth: { ...auth, currentUser: { id: 1, email: 'ana@example.com' } },
+describe('reading what a payment left owing', () => {
+  const afterPayment = async (...answers: Answer[]) => {
+    jest.useFakeTimers()
+    network.answerJob('GET', recordOf(1), ...answers)
+    const store = storeWith({ accounts: [one], currentAccount: account(1, { balance: 90 }) })
+    store.dispatch(snackbar.display('Pagado'))
+    const read = () => store.dispatch(actionCreators.getCurrentAccount(1, { afterPayment: true }))
+    void read()
+    await jest.advanceTimersByTimeAsync(1900)
+    const { currentAccount, ...while_ } = store.getState().account
+    // The account stays in sight, but not as if this were still owed.
+    expect(currentAccount).toMatchObject({ balance: 90 })
+    expect(while_).toMatchObject({ balanceAfterPayment: 'reading', loadingGetAccount: false })
+    await jest.advanceTimersByTimeAsync(20000)
+    jest.useRealTimers()
+    expect(store.getState().snackbar.message).toBe('Pagado')
+    return { store, read }
+  }
+
+  it('goes on until the backend answers', async () => {
+    const { store } = await afterPayment(failure, failure, { body: account(1, { balance: 5 }) })
+    expect(store.getState().account).toMatchObject({
+      balanceAfterPayment: undefined,
+      currentAccount: { balance: 5 },
+    })
   })
-  store.dispatch(snackbar.display('Pagado'))
-  void store.dispatch(actionCreators.getCurrentAccount(1, { afterPayment: true }))
-  network.answerJob('GET', '/api/v1/accounts/1/consumptions', failure)
-  void store.dispatch(actionCreators.getPeriods())
-  await jest.advanceTimersByTimeAsync(1900)
-  expect(store.getState().account.loadingGetAccount).toBe(true)
-  await jest.advanceTimersByTimeAsync(6000)
-  jest.useRealTimers()
-  expect(store.getState().account).toMatchObject({ loadingGetAccount: false, currentAccount: { balance: 5 } })
-  expect(store.getState().snackbar.message).toBe('Pagado')
+
+  it('can be tried again', async () => {
+    const { store, read } = await afterPayment(failure)
+    expect(store.getState().account.balanceAfterPayment).toBe('failed')
+    network.answerJob('GET', recordOf(1), { body: account(1, { balance: 5 }) })
+    await read()
+    expect(store.getState().account).toMatchObject({
+      balanceAfterPayment: undefined,
+      currentAccount: { balance: 5 },
+    })
+  })
 })
 
 describe('an account’s own data', () => {
@@ -234,6 +253,7 @@ describe('associating accounts', () => {
     const store = storeWith({ accounts: [one], currentAccount: one })
     const onDone = jest.fn()
     await store.dispatch(actionCreators.addAccountWorkflow(found(1), onDone))
+    await turn()
     expect(store.getState().account).toMatchObject({ currentAccount: { id: 2 }, loadingAddAccount: false })
     expect(onDone).toHaveBeenCalledTimes(1)
   })
@@ -244,6 +264,7 @@ describe('associating accounts', () => {
   ])('sends $count accounts with async $async', async ({ count, async }) => {
     const store = storeWith({ accounts: [one], currentAccount: one })
     await store.dispatch(actionCreators.addAccountWorkflow(found(count)))
+    await turn()
     expect(network.sent.find(({ method }) => method === 'POST')?.body).toMatchObject({ async })
     expect(network.requests.includes(`GET ${LIST}`)).toBe(!async)
   })
@@ -262,6 +283,7 @@ describe('associating accounts', () => {
       status: 504,
       body: { errors: [{ code: 'gateway_timeout', message: 'Timeout' }] },
     })
+    network.answerJob('GET', LIST, { body: [one] })
     const store = storeWith({ accounts: [one], currentAccount: one })
     await store.dispatch(actionCreators.addAccountWorkflow(found(1)))
     expect(store.getState().snackbar).toMatchObject({
@@ -277,5 +299,42 @@ describe('associating accounts', () => {
     expect(onFound).not.toHaveBeenCalled()
     expect(network.requests).not.toContain(`GET ${ASSOCIATIONS}`)
     expect(store.getState().snackbar.message).toMatch(/recuperado tus cuentas/)
+  })
+})
+
+describe('an answer that gets lost', () => {
+  const GROUPS = '/api/v2/accounts/groups'
+  const group = { group_id: 3, group_name: 'Casas', client_numbers: ['10-1', '10-2'] }
+
+  it.each([
+    {
+      what: 'an association',
+      sent: ['POST', ASSOCIATIONS] as const,
+      send: () => actionCreators.addAccountWorkflow([{ client_number: '10-2' }]),
+      after: { currentAccount: { id: 2 }, accounts: [one, two] },
+    },
+    {
+      what: 'the end of one',
+      sent: ['DELETE', ASSOCIATIONS] as const,
+      send: () => actionCreators.deleteAccount(3),
+      after: { currentAccount: { id: 1 }, accounts: [{ id: 1 }, { id: 2 }] },
+    },
+    {
+      what: 'a group',
+      sent: ['POST', GROUPS] as const,
+      send: () => actionCreators.createNewGroup('Casas', ['10-2', '10-1']),
+      after: { groups: { groups: [group] } },
+    },
+  ])('is made up for by looking whether $what is done', async ({ sent, send, after }) => {
+    network.answer(sent[0], sent[1], 'offline')
+    network.answerJob('GET', LIST, { body: [one, two] })
+    network.answerJob('GET', GROUPS, { body: { groups: [group] } })
+    network.answerJob('GET', '/api/v1/users/async', { body: { id: 5 } })
+    network.answer('GET', '/api/v1/news', { body: [] })
+    const store = storeWith({ accounts: [one, two, three], currentAccount: three })
+    await store.dispatch(send())
+    await turn()
+    expect(store.getState().account).toMatchObject(after)
+    expect(store.getState().snackbar.alert).not.toBe('error')
   })
 })

@@ -8,20 +8,17 @@ import {
   type LookupCriteria,
   retrieveCurrentAccount,
 } from '@app/services/accountService'
-import { Polling, type PollingResult } from '@app/services/polling'
-import { ERROR_CODES, existsErrorCode } from '@common/errors'
+import { ERROR_CODES, type ErrorValue, existsErrorCode } from '@common/errors'
 
 import { actionCreators as authActions } from '../auth/actions'
-import { sessionNeighbours } from '../auth/neighbours'
 import { getAlert, getErrorMessage, getSuccessMessage } from '../messages'
+import { load, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
-import type { AppDispatch, AppThunk } from '../types'
+import type { AppThunk } from '../types'
 import { currentActions } from './current'
+import { findInAccounts, sendAndLook } from './lookups'
 import { plainActions } from './plain'
-import { type Account, type AccountLookupRecord, actions } from './types'
-
-/** What the backend says of an association; it may ask for a message of a certain kind. */
-type AssociationAnswer = { message?: string; alert?: string }
+import { type AccountLookupRecord, actions } from './types'
 
 /** Looks supplies up. The workflow says what to do once some are found; the dialog moves to its next step. */
 const getAccountDetails =
@@ -36,113 +33,106 @@ const getAccountDetails =
         return
       }
     }
-
-    dispatch({ type: actions.GET_ACCOUNT_DETAILS })
-    const answer = await Polling.handle<AccountLookupRecord[]>(AccountsService.getAccountDetails(criteria))
-    if (answer.error) {
-      dispatch(snackbar.displayError(getErrorMessage(answer.error)))
-      dispatch(plainActions.getAccountDetailsFailure())
-      if (!onFound) dispatch(plainActions.closeAccountAssociationDialog())
-      return
-    }
-    dispatch(plainActions.getAccountDetailsSuccess(Array.isArray(answer.data) ? answer.data : []))
-    if (onFound) onFound()
-    else dispatch(plainActions.setNextStep('AccountSelection'))
+    await dispatch(
+      load<AccountLookupRecord[]>({
+        type: actions.GET_ACCOUNT_DETAILS,
+        job: () => AccountsService.getAccountDetails(criteria),
+        toPayload: (found) => ({ accountDetails: Array.isArray(found) ? found : [] }),
+        onDone: () => {
+          if (onFound) onFound()
+          else dispatch(plainActions.setNextStep('AccountSelection'))
+        },
+        onFailure: () => {
+          // The message would stand behind the dialog.
+          if (!onFound) dispatch(plainActions.closeAccountAssociationDialog())
+        },
+      }),
+    )
   }
 
 /** After a gateway time-out the backend goes on with the association, so that isn't told as a failure. */
-function setRequestTimeoutInfoMessage(error: unknown, dispatch: AppDispatch): void {
-  dispatch(
-    existsErrorCode(ERROR_CODES.GATEWAY_TIMEOUT, error)
-      ? snackbar.displayInfo(t('AccountAssociation:addAccountsAsyncAlert'))
-      : snackbar.displayError(getErrorMessage(error)),
-  )
-}
+const setRequestTimeoutInfoMessage = (error: ErrorValue) =>
+  existsErrorCode(ERROR_CODES.GATEWAY_TIMEOUT, error)
+    ? snackbar.displayInfo(t('AccountAssociation:addAccountsAsyncAlert'))
+    : snackbar.displayError(getErrorMessage(error))
 
-type Sent = { answer: PollingResult<AssociationAnswer>; inBackground: boolean }
+/** Loads the list anew, and shows the first of these accounts as a change of account does. */
+const showAssociated =
+  ([first]: readonly AccountLookupRecord[]): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    // Until then the home screen has nothing to tell, which must not read as if there were nothing.
+    dispatch({ type: actions.CHANGE_ACCOUNT_AND_VIEW })
+    await dispatch(currentActions.getAccounts(true))
+    const { accounts } = getState().account
+    const account =
+      accounts.find(({ client_number: number }) => String(number) === String(first?.client_number)) ??
+      (await retrieveCurrentAccount(accounts)) ??
+      accounts[0]
+    if (account) await dispatch(currentActions.changeAccountAndView(account.id, true))
+    else dispatch({ type: actions.CHANGE_ACCOUNT_AND_VIEW_SUCCESS })
+  }
+
+type Outcome = { message?: string; alert?: string }
 
 /** Many accounts at once are associated in the background; a notification tells when it's done. */
-const sendAssociation =
-  (clients: readonly AccountLookupRecord[]): AppThunk<Promise<Sent>> =>
-  async (dispatch, getState) => {
+const associate =
+  (
+    clients: readonly AccountLookupRecord[],
+    { onAssociated, onFailure }: { onAssociated: (outcome?: Outcome) => void; onFailure?: () => void },
+  ): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
     const { maximum_accounts_association: maximum } = {
       ...UtilityConfiguration.base.parameters.general,
       ...getState().utility.configuration,
     }
     const inBackground = clients.length > maximum
-    dispatch({ type: actions.ADD_ACCOUNT, payload: { clients } })
-    const answer = await Polling.handle<AssociationAnswer>(
-      AccountsService.addAccount(clients, inBackground),
-      ACCOUNT_ASSOCIATION_TIMEOUT,
+    const isDone = () =>
+      findInAccounts(({ client_number: number }) => String(number) === String(clients[0]?.client_number))
+    const show = async () => {
+      if (!inBackground) await dispatch(showAssociated(clients))
+      void dispatch(authActions.refreshUser())
+    }
+    return dispatch(
+      submit<Outcome>({
+        type: actions.ADD_ACCOUNT,
+        payload: { clients },
+        toPayload: () => ({ accounts: [] }),
+        send: () =>
+          sendAndLook(AccountsService.addAccount(clients, inBackground), isDone, ACCOUNT_ASSOCIATION_TIMEOUT),
+        findDone: isDone,
+        isQuiet: true,
+        onAnswer: ({ data, error }) => {
+          if (error) {
+            dispatch(setRequestTimeoutInfoMessage(error))
+            onFailure?.()
+            return
+          }
+          onAssociated(data)
+          void show()
+        },
+      }),
     )
-    return { answer, inBackground }
   }
-
-/** Loads the list again and tells which account of it the customer wants to see now. */
-const findAssociated =
-  ([first]: readonly AccountLookupRecord[]): AppThunk<Promise<Account | undefined>> =>
-  async (dispatch, getState) => {
-    await dispatch(currentActions.getAccounts(true))
-    const { accounts } = getState().account
-    return (
-      accounts.find((account) => String(account.client_number) === String(first?.client_number)) ??
-      (await retrieveCurrentAccount(accounts)) ??
-      accounts[0]
-    )
-  }
-
-const refreshUser = (): AppThunk => (dispatch) => {
-  const successCallback = () => void dispatch(authActions.initSession())
-  void dispatch(authActions.getUser({ successCallback }))
-}
 
 /** The dialog's request. */
 const addAccount =
   (clients: readonly AccountLookupRecord[]): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, navigation) => {
-    const { answer, inBackground } = await dispatch(sendAssociation(clients))
-    if (answer.error) {
-      setRequestTimeoutInfoMessage(answer.error, dispatch)
-      dispatch(plainActions.addAccountFailure())
-      dispatch(plainActions.closeAccountAssociationDialog())
-      return
+  (dispatch, _getState, navigation) => {
+    const close = () => dispatch(plainActions.closeAccountAssociationDialog())
+    const onAssociated = (outcome?: Outcome) => {
+      close()
+      const message = getSuccessMessage(outcome, t('FallbackAccount:accountAdded'))
+      dispatch(snackbar.display(message, getAlert(outcome)))
+      goToDashboardWithCleanStack(navigation)
     }
-
-    dispatch(refreshUser())
-    dispatch(plainActions.closeAccountAssociationDialog())
-    const message = getSuccessMessage(answer.data, t('FallbackAccount:accountAdded'))
-    dispatch(snackbar.display(message, getAlert(answer.data)))
-    if (!inBackground) {
-      const account = await dispatch(findAssociated(clients))
-      if (account) {
-        await dispatch(currentActions.getCurrentAccount(account.id))
-        await dispatch(currentActions.changeAccountAndView(account.id, true))
-      }
-    }
-    goToDashboardWithCleanStack(navigation)
-    dispatch(plainActions.addAccountSuccess([]))
-    void dispatch(sessionNeighbours.navigateToEbillScreen())
+    return dispatch(associate(clients, { onAssociated, onFailure: close }))
   }
 
 /** The workflow's request; its last step tells the outcome. */
 const addAccountWorkflow =
   (clients: readonly AccountLookupRecord[], onDone?: () => void): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const { answer, inBackground } = await dispatch(sendAssociation(clients))
-    if (answer.error) {
-      setRequestTimeoutInfoMessage(answer.error, dispatch)
-      dispatch(plainActions.addAccountFailure())
-      return
-    }
-
-    if (!inBackground) {
-      const account = await dispatch(findAssociated(clients))
-      if (account) await dispatch(currentActions.changeCurrentAccount(account.id))
-    }
-    dispatch(refreshUser())
-    dispatch(plainActions.addAccountSuccess([]))
-    onDone?.()
-  }
+  (dispatch, _getState, navigation) =>
+    dispatch(associate(clients, { onAssociated: () => navigation.isHere() && onDone?.() }))
 
 export const associationActions = {
   getAccountDetails,

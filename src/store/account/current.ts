@@ -7,7 +7,7 @@ import { setPremiumUser, setUserRelationships } from '@app/services/analytics'
 import { Polling } from '@app/services/polling'
 
 import { sessionNeighbours } from '../auth/neighbours'
-import { getErrorMessage } from '../messages'
+import { getErrorMessage, isUnconfirmed } from '../messages'
 import { beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import { actionCreators as surveyActions } from '../survey/actions'
@@ -23,28 +23,20 @@ const requestAccount = async (accountId: number) =>
   getMockedData(accountId, true, SmartCustomer.SMART_ACCOUNT) ??
   Polling.handle<Account>(AccountsService.getAccount(accountId))
 
-/** Between the attempts to read what a payment left owing; the last one repeats. */
-const DELAYS_AFTER_PAYMENT = [2000, 4000, 8000, 15000]
+/** Between the attempts to read what a payment left owing; then the customer may try again. */
+const DELAYS_AFTER_PAYMENT = [2000, 4000, 8000]
 
 const wait = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds))
 
-/**
- * On a bad connection the amount of before a payment would pass for unpaid, and an error would hide how the payment
- * ended. So the account is asked for until the backend answers, and the failure told only when the outcome was read.
- */
-const requestAccountAfterPayment =
-  (accountId: number): AppThunk<ReturnType<typeof requestAccount>> =>
-  async (dispatch, getState) => {
-    for (let attempt = 0; ; attempt += 1) {
-      const answer = await requestAccount(accountId)
-      const { account, auth } = getState()
-      const isRefused = 'status' in answer && answer.status !== undefined && answer.status < 500
-      if (!answer.error || isRefused || !auth.currentUser) return answer
-      if (attempt === DELAYS_AFTER_PAYMENT.length - 1 && account.currentAccount?.id === accountId)
-        dispatch(snackbar.displayError(getErrorMessage(answer.error)))
-      await wait(DELAYS_AFTER_PAYMENT[attempt] ?? DELAYS_AFTER_PAYMENT[DELAYS_AFTER_PAYMENT.length - 1])
-    }
+/** One failure says little on a bad connection, and the balance of before the payment is a wrong one. */
+async function requestAccountAfterPayment(accountId: number): ReturnType<typeof requestAccount> {
+  for (const delay of DELAYS_AFTER_PAYMENT) {
+    const answer = await requestAccount(accountId)
+    if (!answer.error || !isUnconfirmed(answer.error)) return answer
+    await wait(delay)
   }
+  return requestAccount(accountId)
+}
 
 const trackPremium =
   (account: Account): AppThunk =>
@@ -107,15 +99,16 @@ const getCurrentAccount =
     // The customer may change to another account while this one loads; that choice stays.
     const hasChanged = () => getState().account.currentAccountId !== currentAccountId
 
-    dispatch({ type: actions.GET_CURRENT_ACCOUNT })
+    dispatch({ type: actions.GET_CURRENT_ACCOUNT, payload: { afterPayment } })
     const { data: account, error } = await (afterPayment
-      ? dispatch(requestAccountAfterPayment(id))
+      ? requestAccountAfterPayment(id)
       : requestAccount(id))
     if (error) {
       if (hasChanged()) return
       const message = getErrorMessage(error)
       dispatch(plainActions.getCurrentAccountFailure(message))
-      dispatch(snackbar.displayError(message))
+      // How the payment ended must stay readable; its balance has a place for this.
+      if (!afterPayment) dispatch(snackbar.displayError(message))
       return
     }
     dispatch(trackPremium(account))

@@ -43,13 +43,6 @@ export const plainActions = {
     type: actions.ACCOUNTS_TO_BE_ADDED,
     payload: accounts,
   }),
-  getAccountDetailsSuccess: (accountDetails: AccountLookupRecord[]) => ({
-    type: actions.GET_ACCOUNT_DETAILS_SUCCESS,
-    payload: { accountDetails },
-  }),
-  getAccountDetailsFailure: () => ({ type: actions.GET_ACCOUNT_DETAILS_FAILURE }),
-  addAccountSuccess: (accounts: Account[]) => ({ type: actions.ADD_ACCOUNT_SUCCESS, payload: { accounts } }),
-  addAccountFailure: () => ({ type: actions.ADD_ACCOUNT_FAILURE }),
 
   setIndexes: (minIndex: number, maxIndex: number) => ({
     type: actions.SET_INDEXES,

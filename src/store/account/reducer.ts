@@ -114,6 +114,7 @@ function accountFetched(state: AccountState, account: Account): AccountState {
   return merge(state, {
     accounts,
     loadingGetAccount: false,
+    balanceAfterPayment: undefined,
     currentAccount: account,
     updatedAccounts: withUpdated(state, account.id),
   })
@@ -155,7 +156,11 @@ export const reducer = sliceReducer<AccountState>(initialState, {
       getAccountsError: payload ?? null,
     }),
 
-  [actions.GET_CURRENT_ACCOUNT]: write({ loadingGetAccount: true, getAccountError: null }),
+  [actions.GET_CURRENT_ACCOUNT]: (state, { payload }: SliceAction<{ afterPayment: boolean }>) =>
+    merge(state, {
+      getAccountError: null,
+      ...(payload?.afterPayment ? { balanceAfterPayment: 'reading' } : { loadingGetAccount: true }),
+    }),
   [actions.GET_CURRENT_ACCOUNT_SUCCESS]: (state, { payload }: SliceAction<{ account: Account }>) => {
     if (!payload) return state
     const { account } = payload
@@ -163,11 +168,16 @@ export const reducer = sliceReducer<AccountState>(initialState, {
       accounts: replaceIn(state.accounts, account),
       updatedAccounts: withUpdated(state, account.id),
       loadingGetAccount: false,
+      balanceAfterPayment: undefined,
       currentAccount: account,
     })
   },
   [actions.GET_CURRENT_ACCOUNT_FAILURE]: (state, { payload }: Failure) =>
-    merge(state, { loadingGetAccount: false, getAccountError: payload?.error ?? null }),
+    merge(state, {
+      loadingGetAccount: false,
+      balanceAfterPayment: state.balanceAfterPayment && 'failed',
+      getAccountError: payload?.error ?? null,
+    }),
 
   [actions.SET_CURRENT_ACCOUNT_ID]: (state, { payload }: SliceAction<{ accountId: number }>) =>
     merge(state, { currentAccountId: payload?.accountId }),
@@ -302,9 +312,9 @@ export const reducer = sliceReducer<AccountState>(initialState, {
   [actions.SET_INDEXES]: (state, { payload }: SliceAction<Pick<AccountState, 'minIndex' | 'maxIndex'>>) =>
     merge(state, payload),
 
-  [actions.OPEN_UPDATE_ALIAS_MODAL]: write({ updateAliasModalVisible: true }),
+  [actions.OPEN_UPDATE_ALIAS_MODAL]: write({ updateAliasModalVisible: true, updateAliasError: undefined }),
   [actions.CLOSE_UPDATE_ALIAS_MODAL]: write({ updateAliasModalVisible: false }),
-  [actions.UPDATE_ALIAS]: write({ updateAliasLoading: true }),
+  [actions.UPDATE_ALIAS]: write({ updateAliasLoading: true, updateAliasError: undefined }),
   [actions.UPDATE_ALIAS_SUCCESS]: (
     state,
     { payload }: SliceAction<{ newAlias: string; accountId?: number }>,
@@ -320,7 +330,8 @@ export const reducer = sliceReducer<AccountState>(initialState, {
       accounts: accounts.map((account) => (account.id === accountId ? { ...account, alias } : account)),
     })
   },
-  [actions.UPDATE_ALIAS_FAILURE]: write({ updateAliasLoading: false }),
+  [actions.UPDATE_ALIAS_FAILURE]: (state, { payload }: SliceAction<string>) =>
+    merge(state, { updateAliasLoading: false, updateAliasError: payload }),
 
   [actions.SAVE_ACCOUNT_FILTERS]: (state, { payload = {} }: SliceAction<AccountFilters>) =>
     merge(state, { accountFilters: payload }),

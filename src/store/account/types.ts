@@ -86,6 +86,8 @@ export type AccountState = {
   getAccountsError: string | null
   loadingGetAccount: boolean
   getAccountError: string | null
+  /** The current account shows what it owed before a payment, until it could be read again. */
+  balanceAfterPayment?: 'reading' | 'failed'
   changeAccountAndViewLoading: boolean
   isListView: boolean
   inAccountSelector: boolean
@@ -116,6 +118,7 @@ export type AccountState = {
   deletingAccount: boolean
   updateAliasModalVisible: boolean
   updateAliasLoading: boolean
+  updateAliasError?: string
   /** An empty list until the first load. */
   groups: AccountGroupsSummary | []
   groupsLoading: boolean

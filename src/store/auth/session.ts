@@ -321,6 +321,10 @@ const getUser =
     dispatch({ type: actions.GET_USER_SUCCESS, target, payload: user })
   }
 
+/** The customer's record anew, and what greets them with it. */
+const refreshUser = (): AppThunk<Promise<void>> => (dispatch) =>
+  dispatch(getUser({ successCallback: () => void dispatch(initSession()) }))
+
 const getStoredUser = (): AppThunk<Promise<void>> => async (dispatch) => {
   const user = await userConfigStorage.getRememberedUser()
   dispatch({ type: actions.GET_STORED_USER, payload: user ?? null })
@@ -433,6 +437,7 @@ export const sessionActions = {
   signInFailure,
   federatedSignIn,
   getUser,
+  refreshUser,
   getStoredUser,
   setStoredUser,
   signOut,

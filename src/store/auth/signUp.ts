@@ -227,12 +227,9 @@ const editAdditionalInformation = (changes: Partial<User>, { successCallback }: 
     job: () => authService.updateUser(changes),
     findDone: 'repeatable',
     done: 'FallbackCommonSuccess:default',
-    reload: refreshUser,
+    reload: sessionActions.refreshUser,
     onDone: () => successCallback?.(),
   })
-
-const refreshUser = (): AppThunk<Promise<void>> => (dispatch) =>
-  dispatch(sessionActions.getUser({ successCallback: () => void dispatch(sessionActions.initSession()) }))
 
 const deleteUser = (): AppThunk<Promise<void>> => (dispatch) => {
   const leave = async (answer: unknown) => {

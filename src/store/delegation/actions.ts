@@ -1,6 +1,4 @@
 import { UtilityConfiguration } from '@app/config'
-import { t } from '@app/i18n'
-import type { NavigationReference } from '@app/navigation/navigationRef'
 import {
   type AccountDelegation,
   type DelegationChange,
@@ -8,51 +6,37 @@ import {
   type DelegationRequest,
   delegationService,
 } from '@app/services/delegationService'
-import { Polling } from '@app/services/polling'
 
-import { getAlert, getErrorMessage, getSuccessMessage } from '../messages'
-import { beginRequest } from '../newest'
-import { actionCreators as snackbar } from '../snackbar/actions'
-import type { AppDispatch, AppThunk } from '../types'
+import { findDoneIn } from '../account/lookups'
+import { load, submit } from '../requests'
+import type { AppThunk } from '../types'
 import { actions } from './types'
 
 export { actions } from './types'
 
-type WriteAnswer = { message?: string; alert?: string } | null
-
 const target = 'delegate'
 
-/** The way back from the screen that asks now; whoever has left it by then stays where they are. */
-const leaveFrom = (navigation: NavigationReference) => {
-  const asking = navigation.getCurrentRoute()?.key
-  return () => {
-    if (navigation.getCurrentRoute()?.key === asking) navigation.goBack()
-  }
-}
+/** Who else can act on an account; their screen tells a failure itself. */
+const getDelegations = (accountId: number) =>
+  load<AccountDelegation[]>({
+    type: actions.GET_DELEGATIONS,
+    target: 'delegations',
+    payload: accountId,
+    job: () => delegationService.getDelegations(accountId),
+    isQuiet: true,
+  })
 
-const fail = (dispatch: AppDispatch, type: string, error: unknown) => {
-  dispatch(snackbar.displayError(getErrorMessage(error)))
-  dispatch({ type, target })
-}
+type Person = { document_number: string | number; relationship?: string }
 
-/** Who else can act on an account. */
-const getDelegations =
-  (accountId: number): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const list = 'delegations'
-    const isNewest = beginRequest('delegation/delegations')
-    dispatch({ type: actions.GET_DELEGATIONS, target: list, payload: accountId })
-    const answer = await Polling.handle<AccountDelegation[]>(delegationService.getDelegations(accountId))
-    if (!isNewest()) return
-
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      dispatch(snackbar.displayError(message))
-      dispatch({ type: actions.GET_DELEGATIONS_FAILURE, target: list, payload: message })
-      return
-    }
-    dispatch({ type: actions.GET_DELEGATIONS_SUCCESS, target: list, payload: answer.data })
-  }
+/** Whether somebody is what they should be to an account by now. */
+const hasDelegation = (
+  people: readonly AccountDelegation[],
+  { document_number: number, relationship }: Person,
+) =>
+  people.some(
+    (one) =>
+      String(one.document_number) === String(number) && (!relationship || one.relationship === relationship),
+  )
 
 /** Delegates accounts to a person. A workflow tells the outcome itself; else this does, and goes back. */
 const createDelegation =
@@ -61,60 +45,53 @@ const createDelegation =
     accountIdToRefresh?: number,
     onDone?: () => void,
   ): AppThunk<Promise<void>> =>
-  async (dispatch, getState, navigation) => {
-    const leave = leaveFrom(navigation)
+  (dispatch, getState) => {
     const { maximum_accounts_association: maximum } = {
       ...UtilityConfiguration.base.parameters.general,
       ...getState().utility.configuration,
     }
-    dispatch({ type: actions.DELEGATE_ACCOUNTS, target })
-    const answer = await Polling.handle<WriteAnswer>(
-      delegationService.createDelegation(delegation, delegation.accounts.length > maximum),
+    const { accounts, document_number } = delegation
+    const [first] = accounts
+    return dispatch(
+      submit({
+        type: actions.DELEGATE_ACCOUNTS,
+        target,
+        job: () => delegationService.createDelegation(delegation, accounts.length > maximum),
+        findDone: async () =>
+          first
+            ? findDoneIn<AccountDelegation[]>(delegationService.getDelegations(first.account_id), (people) =>
+                hasDelegation(people, { document_number, relationship: first.relationship }),
+              )
+            : {},
+        done: onDone ? undefined : 'FallbackDelegation:delegation',
+        reload: accountIdToRefresh === undefined ? undefined : () => getDelegations(accountIdToRefresh),
+        onDone: (_, { navigation }) => (onDone ? onDone() : navigation.goBack()),
+      }),
     )
-    if (answer.error) {
-      if (onDone) leave()
-      fail(dispatch, actions.DELEGATE_ACCOUNTS_FAILURE, answer.error)
-      return
-    }
-    dispatch({ type: actions.DELEGATE_ACCOUNTS_SUCCESS, target })
-    if (onDone) {
-      onDone()
-      return
-    }
-    const message = getSuccessMessage(answer.data, t('FallbackDelegation:delegation'))
-    dispatch(snackbar.display(message, getAlert(answer.data)))
-    leave()
-    if (accountIdToRefresh !== undefined) void dispatch(getDelegations(accountIdToRefresh))
   }
 
-const updateDelegation =
-  (change: DelegationChange): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, navigation) => {
-    const leave = leaveFrom(navigation)
-    dispatch({ type: actions.UPDATE_DELEGATION, target })
-    const answer = await Polling.handle<WriteAnswer>(delegationService.updateDelegation(change))
-    if (answer.error) {
-      fail(dispatch, actions.UPDATE_DELEGATION_FAILURE, answer.error)
-      return
-    }
-    dispatch({ type: actions.UPDATE_DELEGATION_SUCCESS, target })
-    dispatch(snackbar.display(getSuccessMessage(answer.data), getAlert(answer.data)))
-    leave()
-    void dispatch(getDelegations(change.account_id))
-  }
+const updateDelegation = (change: DelegationChange) =>
+  submit({
+    type: actions.UPDATE_DELEGATION,
+    target,
+    job: () => delegationService.updateDelegation(change),
+    findDone: 'repeatable',
+    done: 'FallbackCommonSuccess:default',
+    reload: () => getDelegations(change.account_id),
+    onDone: (_, { navigation }) => navigation.goBack(),
+  })
 
-const deleteDelegation =
-  (removal: DelegationRemoval): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch({ type: actions.DELETE_DELEGATION, target })
-    const answer = await Polling.handle<WriteAnswer>(delegationService.deleteDelegation(removal))
-    if (answer.error) {
-      fail(dispatch, actions.DELETE_DELEGATION_FAILURE, answer.error)
-      return
-    }
-    dispatch({ type: actions.DELETE_DELEGATION_SUCCESS, target })
-    dispatch(snackbar.display(getSuccessMessage(answer.data), getAlert(answer.data)))
-    void dispatch(getDelegations(removal.account_id))
-  }
+const deleteDelegation = (removal: DelegationRemoval) =>
+  submit({
+    type: actions.DELETE_DELEGATION,
+    target,
+    job: () => delegationService.deleteDelegation(removal),
+    findDone: () =>
+      findDoneIn<AccountDelegation[]>(delegationService.getDelegations(removal.account_id), (people) =>
+        removal.users.every(({ document_number }) => !hasDelegation(people, { document_number })),
+      ),
+    done: 'FallbackCommonSuccess:default',
+    reload: () => getDelegations(removal.account_id),
+  })
 
 export const actionCreators = { createDelegation, getDelegations, updateDelegation, deleteDelegation }

@@ -16,10 +16,11 @@ type Props = {
   /** Called only for what the customer changes. */
   onChange: (values: AccountDetailsValues) => void
   relationshipError?: string
+  withAlias: boolean
 }
 
 /** The customer's relationship with a supply, and their own name for it. */
-export function AccountFields({ values, onChange, relationshipError }: Props) {
+export function AccountFields({ values, onChange, relationshipError, withAlias }: Props) {
   return (
     <View style={styles.fields}>
       {asksRelationship ? (
@@ -38,7 +39,7 @@ export function AccountFields({ values, onChange, relationshipError }: Props) {
           withAutoReset={false}
         />
       ) : null}
-      {asksAlias ? (
+      {asksAlias && withAlias ? (
         <QVTextInput
           dataTestId={editAccount.alias.input}
           fieldLabelProps={labelLook}

@@ -18,6 +18,7 @@ type Props = {
   onPress: () => void
   onSubmit: (values: AccountDetailsValues, clientNumber: string) => void
   isEBillItem?: boolean
+  withAlias: boolean
 }
 
 export function AccountItem({
@@ -27,6 +28,7 @@ export function AccountItem({
   onPress,
   onSubmit,
   isEBillItem = false,
+  withAlias,
 }: Props) {
   const { alias, client_number: clientNumber, relationship } = account
   return (
@@ -68,6 +70,7 @@ export function AccountItem({
           <AccountFields
             onChange={(values) => onSubmit(values, clientNumber)}
             values={{ relationship, alias }}
+            withAlias={withAlias}
           />
         )}
       </View>

@@ -9,10 +9,10 @@ import { asksRelationship } from '../association/details'
 import { AccountFields } from './AccountFields'
 import type { AccountDetailsValues } from './selection'
 
-type Props = { onClose: () => void; onSave: (values: AccountDetailsValues) => void }
+type Props = { onClose: () => void; onSave: (values: AccountDetailsValues) => void; withAlias: boolean }
 
 /** One relationship and alias for all accounts of the list. */
-export function EditAllModal({ onClose, onSave }: Props) {
+export function EditAllModal({ onClose, onSave, withAlias }: Props) {
   const [values, setValues] = useState<AccountDetailsValues>({})
   const [wasSent, setWasSent] = useState(false)
   const error = asksRelationship ? isRequired[0]?.(values.relationship) : undefined
@@ -31,7 +31,12 @@ export function EditAllModal({ onClose, onSave }: Props) {
       visible
     >
       <View style={{ paddingBottom: 16 }}>
-        <AccountFields onChange={setValues} relationshipError={wasSent ? error : undefined} values={values} />
+        <AccountFields
+          onChange={setValues}
+          relationshipError={wasSent ? error : undefined}
+          values={values}
+          withAlias={withAlias}
+        />
       </View>
     </QVModal>
   )

@@ -34,6 +34,8 @@ export type AccountsListFieldProps = {
   isEBillItem?: boolean
   /** Lets also a single account be ticked. */
   oneAccount?: boolean
+  /** The customer's own name for an account can be changed too. */
+  withAlias?: boolean
 }
 
 /** A field whose value is the accounts that the customer ticks, with their relationships and aliases. */
@@ -43,6 +45,7 @@ export function AccountsListField({
   options,
   isEBillItem = false,
   oneAccount = false,
+  withAlias = true,
 }: Pick<WrappedFieldProps, 'input' | 'meta'> & AccountsListFieldProps) {
   const chosen: readonly ListedAccount[] = Array.isArray(input.value) ? input.value : []
   const select = (accounts: readonly ListedAccount[]) => input.onChange(accounts)
@@ -149,6 +152,7 @@ export function AccountsListField({
           onPress={() => select(handleSelectAccount(account, chosen))}
           onSubmit={edit}
           selected={isChosen(chosen, account)}
+          withAlias={withAlias}
           withCheckBox={withCheckBox}
         />
       ))}
@@ -162,7 +166,9 @@ export function AccountsListField({
           selectedPage={page}
         />
       ) : null}
-      {editsAll ? <EditAllModal onClose={() => setEditsAll(false)} onSave={editAll} /> : null}
+      {editsAll ? (
+        <EditAllModal onClose={() => setEditsAll(false)} onSave={editAll} withAlias={withAlias} />
+      ) : null}
     </View>
   )
 }

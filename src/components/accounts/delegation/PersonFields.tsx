@@ -37,7 +37,7 @@ const normalizeName = normalizeTextInput()
 const normalizeDocument = normalizeDni()
 
 /** Who is to act on the customer's accounts, and as what. */
-export const PersonFields = () => (
+export const PersonFields = ({ withRelationship = true }: { withRelationship?: boolean }) => (
   <View style={styles.fields}>
     <TextField
       autoCapitalize="words"
@@ -66,11 +66,11 @@ export const PersonFields = () => (
     />
     <PhoneField name="phone" required title={t('UserDelegation:phone')} validate={rules.phone} />
     <Choice name="gender" options={genders} title={t('UserDelegation:gender')} />
+    {withRelationship ? (
+      <Choice name="relationship" options={relationshipOptions} title={t('UserDelegation:relationship')} />
+    ) : null}
     {usesAccountData ? null : (
-      <>
-        <Choice name="relationship" options={relationshipOptions} title={t('UserDelegation:relationship')} />
-        <Choice name="profile" options={profileOptions} title={t('UserDelegation:profile')} />
-      </>
+      <Choice name="profile" options={profileOptions} title={t('UserDelegation:profile')} />
     )}
   </View>
 )

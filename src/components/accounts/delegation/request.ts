@@ -3,7 +3,7 @@ import { UtilityConfiguration } from '@app/config'
 import type { Account } from '@app/services/accountTypes'
 import type { DelegatedAccount, DelegationRequest } from '@app/services/delegationService'
 
-/** Some tenants give the person what the customer has on each account; others ask for it. */
+/** Some tenants give the person the customer's own profile on each account; others ask for one. */
 export const usesAccountData: boolean = UtilityConfiguration.accountConfiguration.useAccountDataForDelegation
 
 export type PersonValues = {
@@ -18,11 +18,11 @@ export type PersonValues = {
 
 export type DelegableAccount = Pick<Account, 'id' | 'relationship' | 'profile'>
 
+/** What the person is to an account was asked once, or else for each account in its own record. */
 const given = (account: DelegableAccount, { profile, relationship }: PersonValues): DelegatedAccount => ({
   account_id: account.id,
-  ...(usesAccountData
-    ? { relationship: account.relationship, profile: account.profile }
-    : { relationship, profile: getProfileCode(profile) }),
+  relationship: relationship ?? account.relationship,
+  profile: usesAccountData ? account.profile : getProfileCode(profile),
 })
 
 export const formatValues = (
