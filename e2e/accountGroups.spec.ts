@@ -52,9 +52,12 @@ test('accounts are put together in a group, which can be changed and given up', 
   for (const address of ['Av. Mitre 1480 2° B', 'Rivadavia 325', 'Belgrano 871'])
     await expect(page.getByText(address).last()).toBeVisible()
   await expect(page.getByText('Los Aromos 2250')).toBeHidden()
-  await page.getByRole('button', { name: 'Volver' }).last().click()
 
-  await page.getByRole('button', { name: 'Opciones de Familia' }).click()
+  // Its own list has nothing to show any more, and leads back.
+  await page
+    .getByRole('button', { name: /opciones/i })
+    .last()
+    .click()
   await page.getByText('Eliminar agrupación').click()
   await page.getByRole('button', { name: 'Eliminar', exact: true }).click()
   await expect(page.getByText('Eliminamos el grupo.')).toBeVisible()

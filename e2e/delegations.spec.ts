@@ -12,13 +12,17 @@ async function choose(page: Page, field: string, option: string) {
   await expect(page.getByRole('combobox', { name: `${field}, ${option}` })).toBeVisible()
 }
 
-async function fillPerson(page: Page) {
+async function fillContact(page: Page) {
   await page.getByRole('textbox', { name: 'Nombre y Apellido' }).fill('Tomás Núñez')
   await page.getByRole('textbox', { name: 'Email' }).fill('Tomas@Example.com')
   await page.getByRole('textbox', { name: 'DNI' }).fill('27111222')
   await page.getByPlaceholder('Ej.: 11').fill('11')
   await page.getByPlaceholder('Ej.: 12345678').fill('45678901')
   await choose(page, 'Género', 'Masculino')
+}
+
+async function fillPerson(page: Page) {
+  await fillContact(page)
   await choose(page, 'Relación con las cuentas', 'Inquilino')
   await choose(page, 'Perfil de usuario', 'Perfil 3')
 }
@@ -106,4 +110,35 @@ test('the short form delegates the accounts that are ticked in it', async ({ bac
   expect(backend.state.get(delegationsPart).delegates.get(LOCAL)).toMatchObject([
     { document_number: 27111222 },
   ])
+})
+
+test('where the person gets the customer’s own profile, what they are to each account is asked', async ({
+  backend,
+  page,
+}) => {
+  await changeConfiguration(page, {
+    'delegationActivated:{enabled:!1}': 'delegationActivated:{enabled:!0}',
+    'useAccountDataForDelegation:!1': 'useAccountDataForDelegation:!0',
+  })
+  const next = page.getByTestId('workflowContainer.bottomActions.nextButton')
+  await signIn(page)
+  await page.getByText('Perfil').last().click()
+  await page.getByText('Administrar cuentas').click()
+  await page.getByText('Delegar cuentas').click()
+  await fillContact(page)
+  await next.click()
+
+  await page
+    .getByTestId('AccountAssociationWorkflow.accountSelection.accountItem.10-1001001.checkbox')
+    .click()
+  await next.click()
+  await expect(page.getByRole('alert').filter({ hasText: /relación/ })).toBeVisible()
+  await page.getByTestId('AccountAssociationWorkflow.accountSelection.searchField').fill('10-1001001')
+  await choose(page, 'Relación con la cuenta', 'Inquilino')
+  await next.click()
+  await next.click()
+  await expect(page.getByText('Delegación exitosa')).toBeVisible()
+  expect(backend.state.get(delegationsPart).delegates.get(CASA)?.at(-1)).toMatchObject({
+    relationship: 'Inquilino',
+  })
 })

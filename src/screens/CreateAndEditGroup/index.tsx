@@ -11,6 +11,7 @@ import { ROUTES } from '@app/navigation/routes'
 import { DetailGroupCard } from '@app/screens/AccountsGroup/DetailGroupCard'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { QVButton, QVIcon, QVLoading, QVTextInput } from '@kit'
 
 import { AccountSelection } from './AccountSelection'
@@ -105,8 +106,10 @@ export function CreateAndEditGroup({ navigation, route }: ScreenProps<'CreateAnd
   const { body, isIncomplete = false, ...step } = steps[index] ?? steps[0]
 
   const goToNextStep = () => setIndex((current) => Math.min(current + 1, steps.length - 1))
-  const save = () =>
-    dispatch(
+  const save = () => {
+    // What went wrong the last time is no news beside the outcome of this one.
+    dispatch(snackbar.hide())
+    void dispatch(
       edited
         ? accountActions.createOrModifyGroup(
             edited.prevGroupName,
@@ -117,6 +120,7 @@ export function CreateAndEditGroup({ navigation, route }: ScreenProps<'CreateAnd
           )
         : accountActions.createNewGroup(groupName, selected, { successCallback: goToNextStep }),
     )
+  }
 
   return (
     <QVErrorBoundary>
@@ -130,7 +134,7 @@ export function CreateAndEditGroup({ navigation, route }: ScreenProps<'CreateAnd
         currentStep={index + 1}
         disabled={isIncomplete}
         goToPrevStep={() => setIndex((current) => Math.max(current - 1, 0))}
-        handleGoToNextStep={step.confirmationStep ? () => void save() : goToNextStep}
+        handleGoToNextStep={step.confirmationStep ? save : goToNextStep}
         loading={loading}
         scrollAreaStyle={{ flex: 1, backgroundColor: AppColors.background.formsBackground }}
         stepsCount={steps.length}

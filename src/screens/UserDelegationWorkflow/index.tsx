@@ -22,6 +22,7 @@ import type { ScreenProps } from '@app/navigation/params'
 import type { Account } from '@app/services/accountTypes'
 import { actionCreators as delegationActions } from '@app/store/delegation/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { QVLoading } from '@kit'
 import { selectedAccountsValidation } from '@common/formFormatters'
 import { required } from '@common/validators'
@@ -65,8 +66,11 @@ export function UserDelegationWorkflow({ navigation }: ScreenProps<'UserDelegati
   const [stepNumber, setStepNumber] = useState(1)
   const goToNextStep = () => setStepNumber((current) => current + 1)
 
-  const delegate = ({ accounts: chosen = [], ...person }: Values) =>
+  const delegate = ({ accounts: chosen = [], ...person }: Values) => {
+    // What went wrong the last time is no news beside the outcome of this one.
+    dispatch(snackbar.hide())
     void dispatch(delegationActions.createDelegation(formatValues(person, chosen), undefined, goToNextStep))
+  }
 
   const summary = { accounts: values?.accounts ?? [], name: values?.first_name ?? '' }
   const steps: [Step, ...Step[]] = [
