@@ -62,7 +62,7 @@ describe('loading the list', () => {
     network.answerJob('GET', recordOf(1), failure)
     const store = createAppStore()
     await store.dispatch(actionCreators.getAccounts())
-    expect(store.getState().account.currentAccount).toEqual(one)
+    expect(store.getState().account).toMatchObject({ balanceError: 'No pudimos', currentAccount: one })
   })
 
   it.each([1, 2])('keeps the accounts that it had when %i reloads at once fail', async (reloads) => {
@@ -177,7 +177,7 @@ describe('reading what a payment left owing', () => {
     const { currentAccount, ...while_ } = store.getState().account
     // The account stays in sight, but not as if this were still owed.
     expect(currentAccount).toMatchObject({ balance: 90 })
-    expect(while_).toMatchObject({ balanceAfterPayment: 'reading', loadingGetAccount: false })
+    expect(while_).toMatchObject({ balanceLoading: true, loadingGetAccount: false })
     await jest.advanceTimersByTimeAsync(20000)
     jest.useRealTimers()
     expect(store.getState().snackbar.message).toBe('Pagado')
@@ -187,18 +187,20 @@ describe('reading what a payment left owing', () => {
   it('goes on until the backend answers', async () => {
     const { store } = await afterPayment(failure, failure, { body: account(1, { balance: 5 }) })
     expect(store.getState().account).toMatchObject({
-      balanceAfterPayment: undefined,
+      balanceError: null,
+      balanceLoading: false,
       currentAccount: { balance: 5 },
     })
   })
 
   it('can be tried again', async () => {
     const { store, read } = await afterPayment(failure)
-    expect(store.getState().account.balanceAfterPayment).toBe('failed')
+    expect(store.getState().account).toMatchObject({ balanceError: 'No pudimos', balanceLoading: false })
     network.answerJob('GET', recordOf(1), { body: account(1, { balance: 5 }) })
     await read()
     expect(store.getState().account).toMatchObject({
-      balanceAfterPayment: undefined,
+      balanceError: null,
+      balanceLoading: false,
       currentAccount: { balance: 5 },
     })
   })

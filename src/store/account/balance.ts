@@ -17,13 +17,15 @@ const strategy = (): string => UtilityConfiguration.payment.parameters.balances.
 
 const currentAccount = ({ account }: State) => account.currentAccount
 const balances = ({ account }: State) => account.balance
+const balanceError = ({ account }: State) => account.balanceError
 
-/** Chooses by the tenant's way of keeping balances; an unknown way knows nothing. */
+/** Chooses by the tenant's way of keeping balances; an unknown way knows nothing, and neither does a failed load. */
 const byStrategy = <Value>(
   openItem: (account: Account | null) => Value,
   balanceForward: (entries: readonly BalanceEntry[]) => Value,
 ) =>
-  createSelector([balances, currentAccount], (held, account): Value | undefined => {
+  createSelector([balances, currentAccount, balanceError], (held, account, error): Value | undefined => {
+    if (error) return undefined
     if (strategy() === PAYMENT_STRATEGIES.OPEN_ITEM) return openItem(account)
     if (strategy() !== PAYMENT_STRATEGIES.BALANCE_FORWARD) return undefined
     return balanceForward((account && held?.[account.id]) || [])

@@ -82,7 +82,12 @@ const getAccounts =
     if (current) {
       await dispatch(getCurrentAccount(current.id))
       // Better its brief record than a home screen with nothing to work on.
-      if (!getState().account.currentAccount) dispatch(plainActions.getCurrentAccountSuccess(current))
+      const { currentAccount, getAccountError: error } = getState().account
+      if (!currentAccount) {
+        dispatch(plainActions.getCurrentAccountSuccess(current))
+        // It doesn't say what is owed, which must not read as if nothing were.
+        dispatch({ type: actions.GET_BALANCE_FAILURE, payload: { error } })
+      }
       dispatch(offerSurvey(current.id))
     }
     setUserRelationships(accounts)
@@ -104,9 +109,9 @@ const getCurrentAccount =
       ? requestAccountAfterPayment(id)
       : requestAccount(id))
     if (error) {
-      if (hasChanged()) return
+      if (hasChanged() && getState().account.currentAccount?.id !== id) return
       const message = getErrorMessage(error)
-      dispatch(plainActions.getCurrentAccountFailure(message))
+      dispatch(plainActions.getCurrentAccountFailure(message, afterPayment))
       // How the payment ended must stay readable; its balance has a place for this.
       if (!afterPayment) dispatch(snackbar.displayError(message))
       return

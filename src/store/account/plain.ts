@@ -7,9 +7,9 @@ export const plainActions = {
     type: actions.GET_CURRENT_ACCOUNT_SUCCESS,
     payload: { account },
   }),
-  getCurrentAccountFailure: (error: string) => ({
+  getCurrentAccountFailure: (error: string, afterPayment = false) => ({
     type: actions.GET_CURRENT_ACCOUNT_FAILURE,
-    payload: { error },
+    payload: { error, afterPayment },
   }),
   changeCurrentAccountSuccess: (account: Account) => ({
     type: actions.CHANGE_CURRENT_ACCOUNT_SUCCESS,

@@ -83,6 +83,7 @@ export const initialState: AccountState = {
 }
 
 type Failure = SliceAction<{ error: string }>
+type AfterPayment = { afterPayment?: boolean }
 
 /** An action that only writes these keys. */
 const write = (changes: Partial<AccountState>) => (state: AccountState) => merge(state, changes)
@@ -114,7 +115,8 @@ function accountFetched(state: AccountState, account: Account): AccountState {
   return merge(state, {
     accounts,
     loadingGetAccount: false,
-    balanceAfterPayment: undefined,
+    balanceLoading: false,
+    balanceError: null,
     currentAccount: account,
     updatedAccounts: withUpdated(state, account.id),
   })
@@ -156,11 +158,14 @@ export const reducer = sliceReducer<AccountState>(initialState, {
       getAccountsError: payload ?? null,
     }),
 
-  [actions.GET_CURRENT_ACCOUNT]: (state, { payload }: SliceAction<{ afterPayment: boolean }>) =>
-    merge(state, {
-      getAccountError: null,
-      ...(payload?.afterPayment ? { balanceAfterPayment: 'reading' } : { loadingGetAccount: true }),
-    }),
+  // After a payment only the balance is in doubt; the account itself stays in sight.
+  [actions.GET_CURRENT_ACCOUNT]: (state, { payload }: SliceAction<AfterPayment>) =>
+    merge(
+      state,
+      payload?.afterPayment
+        ? { balanceLoading: true, balanceError: null }
+        : { loadingGetAccount: true, getAccountError: null },
+    ),
   [actions.GET_CURRENT_ACCOUNT_SUCCESS]: (state, { payload }: SliceAction<{ account: Account }>) => {
     if (!payload) return state
     const { account } = payload
@@ -168,16 +173,21 @@ export const reducer = sliceReducer<AccountState>(initialState, {
       accounts: replaceIn(state.accounts, account),
       updatedAccounts: withUpdated(state, account.id),
       loadingGetAccount: false,
-      balanceAfterPayment: undefined,
+      balanceLoading: false,
+      balanceError: null,
       currentAccount: account,
     })
   },
-  [actions.GET_CURRENT_ACCOUNT_FAILURE]: (state, { payload }: Failure) =>
-    merge(state, {
-      loadingGetAccount: false,
-      balanceAfterPayment: state.balanceAfterPayment && 'failed',
-      getAccountError: payload?.error ?? null,
-    }),
+  [actions.GET_CURRENT_ACCOUNT_FAILURE]: (
+    state,
+    { payload }: SliceAction<{ error: string } & AfterPayment>,
+  ) =>
+    merge(
+      state,
+      payload?.afterPayment
+        ? { balanceLoading: false, balanceError: payload.error }
+        : { loadingGetAccount: false, getAccountError: payload?.error ?? null },
+    ),
 
   [actions.SET_CURRENT_ACCOUNT_ID]: (state, { payload }: SliceAction<{ accountId: number }>) =>
     merge(state, { currentAccountId: payload?.accountId }),

@@ -86,8 +86,6 @@ export type AccountState = {
   getAccountsError: string | null
   loadingGetAccount: boolean
   getAccountError: string | null
-  /** The current account shows what it owed before a payment, until it could be read again. */
-  balanceAfterPayment?: 'reading' | 'failed'
   changeAccountAndViewLoading: boolean
   isListView: boolean
   inAccountSelector: boolean
