@@ -1,6 +1,7 @@
-import { useEffect, useLayoutEffect, useState } from 'react'
+import { useCallback, useEffect, useLayoutEffect } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
+import { NoResults } from '@app/components/NoResults'
 import { NotificationHeader } from '@app/components/notificationPreferences/NotificationHeader'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { t } from '@app/i18n'
@@ -9,9 +10,8 @@ import type { ScreenProps } from '@app/navigation/params'
 import type { AccountOfPreferences } from '@app/screens/AccountNotificationManager'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators } from '@app/store/notification/actions'
-import { getEmailPushPreferences } from '@app/store/notification/preferences'
+import { getEmailPushPreferences, hasPreferences } from '@app/store/notification/preferences'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
-import { capitalize } from '@common/text'
 import { QVLabel, Surface } from '@kit'
 
 declare module '@app/navigation/params' {
@@ -29,26 +29,34 @@ export function AccountNotificationPreferences({
   const dispatch = useAppDispatch()
   const {
     accountPreferences,
+    accountPreferencesError: error,
     accountPreferencesLoading,
     notificationsPreferences,
+    notificationsPreferencesError,
+    notificationsPreferencesLoading,
     saveAccountPreferencesLoading: isSaving,
   } = useAppSelector((state) => state.notification)
-  const [isRead, setIsRead] = useState(false)
-  const userPreferences = getEmailPushPreferences(notificationsPreferences)
+  const loading = accountPreferencesLoading || isSaving
 
+  const read = useCallback(
+    () => void dispatch(actionCreators.getAccountNotificationsPreferences(accountId)),
+    [accountId, dispatch],
+  )
   // The preferences of an account that was open before may still be being saved; reading waits for that.
-  useEffect(() => {
-    if (isSaving) return
-    void dispatch(actionCreators.getAccountNotificationsPreferences(accountId)).then(() => setIsRead(true))
-  }, [accountId, dispatch, isSaving])
+  useLayoutEffect(() => {
+    if (!isSaving) read()
+  }, [isSaving, read])
 
   useLayoutEffect(
     () => () => void dispatch(actionCreators.saveAccountPushStatusPreferences(accountId)),
     [accountId, dispatch],
   )
 
-  const loading = !isRead || accountPreferencesLoading || isSaving
-  const hasNoUserPreferences = !loading && Object.keys(userPreferences ?? {}).length === 0
+  // The screen beneath reads them; until it has, nobody knows that there are none.
+  const hasNoUserPreferences =
+    !notificationsPreferencesLoading &&
+    !notificationsPreferencesError &&
+    !hasPreferences(notificationsPreferences)
   useEffect(() => {
     if (!hasNoUserPreferences) return
     dispatch(snackbar.displayError(t('ManageNotifications:emptyUserPreferences')))
@@ -60,21 +68,25 @@ export function AccountNotificationPreferences({
       <ScrollView contentContainerStyle={styles.content}>
         <Surface elevation={1} style={styles.account}>
           <QVLabel numberOfLines={1} variant="subtitle1" weight="bold">
-            {capitalize(title)}
+            {title}
           </QVLabel>
-          <QVLabel colorTheme="gray">{capitalize(city ?? '')}</QVLabel>
-          <QVLabel colorTheme="gray">{capitalize(subtitle)}</QVLabel>
+          <QVLabel colorTheme="gray">{city}</QVLabel>
+          <QVLabel colorTheme="gray">{subtitle}</QVLabel>
         </Surface>
-        <NotificationHeader
-          accountId={accountId}
-          loading={loading}
-          preferences={getEmailPushPreferences(accountPreferences[accountId])}
-          showWarning={() => dispatch(snackbar.displayInfo(t('ManageNotifications:warningMessage')))}
-          userPreferences={userPreferences}
-          onChangeStatus={({ preferences }) =>
-            dispatch(actionCreators.changeAccountPushStatus(accountId, preferences))
-          }
-        />
+        {error && !loading ? (
+          <NoResults message={error} onRefresh={read} />
+        ) : (
+          <NotificationHeader
+            accountId={accountId}
+            loading={loading}
+            preferences={getEmailPushPreferences(accountPreferences[accountId])}
+            showWarning={() => dispatch(snackbar.displayInfo(t('ManageNotifications:warningMessage')))}
+            userPreferences={getEmailPushPreferences(notificationsPreferences)}
+            onChangeStatus={({ preferences }) =>
+              dispatch(actionCreators.changeAccountPushStatus(accountId, preferences))
+            }
+          />
+        )}
       </ScrollView>
     </QVErrorBoundary>
   )

@@ -4,7 +4,7 @@ import { ImageBackground, StyleSheet, View } from 'react-native'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { AvatarProfile } from '@app/navigation/TopBar/AvatarProfile'
-import { capitalizeAll } from '@common/text'
+import { writeName } from '@common/text'
 import { moderateHorizontalScale, QVLabel } from '@kit'
 
 import type { ContactDataUser } from './user'
@@ -17,7 +17,7 @@ type Names = Pick<ContactDataUser, 'first_name' | 'last_name' | 'username'>
 export function Header({ user }: { user: Names }) {
   const { first_name: firstName = '', last_name: lastName = '', username } = user
   const { avatarBackgroundColor, avatarFontColor } = AppColors.profileMenu
-  const fullName = [firstName, lastName].filter(Boolean).map(capitalizeAll).join(' ')
+  const fullName = [firstName, lastName].filter(Boolean).map(writeName).join(' ')
 
   const content = (
     <>
@@ -25,11 +25,11 @@ export function Header({ user }: { user: Names }) {
         avatarColor={avatarBackgroundColor}
         avatarSize={AVATAR_FONT_SIZE}
         labelProps={{ style: { color: avatarFontColor }, variant: 'title1' }}
-        text={capitalizeAll(username || firstName)}
+        text={writeName(username || firstName)}
       />
       {fullName ? (
         <QVLabel colorTheme="light" style={styles.name} variant="title2">
-          {username ? capitalizeAll(username) : fullName}
+          {username ? writeName(username) : fullName}
         </QVLabel>
       ) : null}
     </>

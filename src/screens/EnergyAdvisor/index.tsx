@@ -6,19 +6,11 @@ import { EnergyIcon } from '@app/components/EnergyIcon'
 import { LoadingWrapper } from '@app/components/LoadableWrapper'
 import { NoResultsWrapper } from '@app/components/NoResultsWrapper'
 import { t } from '@app/i18n'
-import { navigationRef } from '@app/navigation/navigationRef'
 import type { ScreenProps } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
-import type { EnergyPlace } from '@app/services/energyAdvisorService'
 import { actionCreators as energyActions } from '@app/store/energyAdvisor/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVLabel, Surface, Touchable } from '@kit'
-
-/** The page of tips is in front by the time that they can fail. */
-const tipsScreen = {
-  goBack: () => navigationRef.goBack(),
-  isFocused: () => navigationRef.getCurrentRoute()?.name === ROUTES.EnergyTips,
-}
 
 /** The places of a home that there is advice for. */
 export function EnergyAdvisor({ navigation }: ScreenProps<'EnergyAdvisor'>) {
@@ -27,13 +19,8 @@ export function EnergyAdvisor({ navigation }: ScreenProps<'EnergyAdvisor'>) {
   const { energyPlaces, energyPlacesLoading } = useAppSelector((state) => state.energyAdvisor)
 
   useEffect(() => {
-    void dispatch(energyActions.getEnergyPlaces(navigation))
-  }, [dispatch, navigation])
-
-  const openTips = ({ id, name }: EnergyPlace) => {
-    void dispatch(energyActions.getEnergyTips(id, tipsScreen))
-    navigation.navigate(ROUTES.EnergyTips, { name })
-  }
+    void dispatch(energyActions.getEnergyPlaces())
+  }, [dispatch])
 
   return (
     <LoadingWrapper loading={energyPlacesLoading}>
@@ -46,12 +33,15 @@ export function EnergyAdvisor({ navigation }: ScreenProps<'EnergyAdvisor'>) {
             {t('EnergyAdvisor:title')}
           </QVLabel>
           <View style={styles.places}>
-            {energyPlaces.map((place) => (
-              <Surface key={place.id} style={styles.place}>
-                <Touchable style={styles.card} onPress={() => openTips(place)}>
-                  <EnergyIcon address={place.icon_url} />
+            {energyPlaces.map(({ icon_url, id, name }) => (
+              <Surface key={id} style={styles.place}>
+                <Touchable
+                  style={styles.card}
+                  onPress={() => navigation.navigate(ROUTES.EnergyTips, { id, name })}
+                >
+                  <EnergyIcon address={icon_url} />
                   <QVLabel style={styles.name} weight="bold">
-                    {place.name}
+                    {name}
                   </QVLabel>
                 </Touchable>
               </Surface>

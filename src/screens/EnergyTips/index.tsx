@@ -10,6 +10,7 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { ScreenProps } from '@app/navigation/params'
 import type { EnergyTip as Tip } from '@app/services/energyAdvisorService'
+import { actionCreators as energyActions } from '@app/store/energyAdvisor/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { Carousel, QVLabel, QVModal, verticalScale } from '@kit'
@@ -19,8 +20,8 @@ import { CAROUSEL_HEIGHT, EnergyTip } from './EnergyTip'
 
 declare module '@app/navigation/params' {
   interface RouteParams {
-    /** The name of the place. */
-    EnergyTips: { name: string }
+    /** The place. */
+    EnergyTips: { id: number; name: string }
   }
 }
 
@@ -96,9 +97,12 @@ function Tips({ tips }: { tips: Tip[] }) {
 
 /** How to save energy in one place of the home, a card for each tip. */
 export function EnergyTips({ navigation, route }: ScreenProps<'EnergyTips'>) {
+  const dispatch = useAppDispatch()
   const { energyTips, energyTipsLoading } = useAppSelector((state) => state.energyAdvisor)
-  const { name } = route.params
+  const { id, name } = route.params
   useLayoutEffect(() => navigation.setOptions({ title: name }), [name, navigation])
+  // Before anything is drawn: the store still holds the tips of the place before.
+  useLayoutEffect(() => void dispatch(energyActions.getEnergyTips(id)), [dispatch, id])
 
   return (
     <LoadingWrapper loading={energyTipsLoading}>

@@ -1,19 +1,18 @@
-import { useEffect, useLayoutEffect, useState } from 'react'
+import { useCallback, useLayoutEffect } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 
 import { ActionButton } from '@app/components/ActionButton'
+import { NoResults } from '@app/components/NoResults'
 import { NotificationHeader } from '@app/components/notificationPreferences/NotificationHeader'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
-import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { ScreenProps } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators } from '@app/store/notification/actions'
 import { getEmailPushPreferences } from '@app/store/notification/preferences'
-import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 
 const { accountManagement } = UtilityConfiguration.notifications.parameters
 
@@ -22,37 +21,34 @@ export function ManageNotifications({ navigation }: ScreenProps<'ManageNotificat
   const dispatch = useAppDispatch()
   const {
     notificationsPreferences,
-    notificationsPreferencesError,
+    notificationsPreferencesError: error,
     notificationsPreferencesLoading,
     saveUserPreferencesLoading: isSaving,
   } = useAppSelector((state) => state.notification)
   const hasAccounts = useAppSelector((state) => state.account.accounts.length > 0)
-  const [isRead, setIsRead] = useState(false)
-  const preferences = getEmailPushPreferences(notificationsPreferences)
-  const loading = !isRead || notificationsPreferencesLoading || isSaving
+  const loading = notificationsPreferencesLoading || isSaving
 
+  const read = useCallback(
+    () => void dispatch(actionCreators.getNotificationsPreferences({ isOpening: true })),
+    [dispatch],
+  )
   // Those of the last visit may still be being saved; reading waits for that.
-  useEffect(() => {
-    if (isSaving) return
-    void dispatch(actionCreators.getNotificationsPreferences()).then(() => setIsRead(true))
-  }, [dispatch, isSaving])
+  useLayoutEffect(() => {
+    if (!isSaving) read()
+  }, [isSaving, read])
 
   // Without a change there is nothing to save, and the action sends nothing.
   useLayoutEffect(() => () => void dispatch(actionCreators.saveUserPushStatusPreferences()), [dispatch])
 
-  const isEmpty = !loading && !notificationsPreferencesError && Object.keys(preferences ?? {}).length === 0
-  useEffect(() => {
-    if (!isEmpty) return
-    dispatch(snackbar.displayError(t('ManageNotifications:emptyUserPreferences')))
-    goToDashboardWithCleanStack(navigation)
-  }, [dispatch, isEmpty, navigation])
+  // Whoever has gone on to an account comes back to what failed meanwhile.
+  if (error && !loading) return <NoResults message={error} style={styles.failure} onRefresh={read} />
 
   return (
     <QVErrorBoundary>
       <ScrollView contentContainerStyle={styles.content}>
         <NotificationHeader
           loading={loading}
-          preferences={preferences}
+          preferences={getEmailPushPreferences(notificationsPreferences)}
           onChangeStatus={(change) => dispatch(actionCreators.changeUserPushStatus(change.preferences))}
         />
         {accountManagement.enabled && hasAccounts ? (
@@ -68,4 +64,7 @@ export function ManageNotifications({ navigation }: ScreenProps<'ManageNotificat
   )
 }
 
-const styles = StyleSheet.create({ content: { gap: 30, padding: 16, paddingBottom: 32 } })
+const styles = StyleSheet.create({
+  content: { gap: 30, padding: 16, paddingBottom: 32 },
+  failure: { flex: 1, backgroundColor: 'transparent' },
+})

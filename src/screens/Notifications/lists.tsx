@@ -61,10 +61,14 @@ export const NotificationList = ({
 }: NotificationListProps) => (
   <RefreshableList
     {...list}
-    empty={{
-      image: require('@app/assets/Notifications/empty.png'),
-      message: error || t('Notifications:messageNoNotifications'),
-    }}
+    empty={
+      error
+        ? { message: error }
+        : {
+            image: require('@app/assets/Notifications/empty.png'),
+            message: t('Notifications:messageNoNotifications'),
+          }
+    }
     items={notifications}
     keyOf={({ id }) => String(id)}
     draw={(notification) => (

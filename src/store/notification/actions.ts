@@ -1,4 +1,5 @@
 import { t } from '@app/i18n'
+import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import { ROUTES } from '@app/navigation/routes'
 import {
   type NotificationPreferences,
@@ -6,19 +7,19 @@ import {
   type PreferenceSet,
   type UserNotification,
 } from '@app/services/notificationService'
-import { Polling } from '@app/services/polling'
 import { setBadgeNumber } from '@platform/push'
 
 import { actionCreators as accountActions } from '../account/actions'
 import { actionCreators as alertModal } from '../alertModal/actions'
 import { plainActions as authActions } from '../auth/plain'
-import { getErrorMessage, getSuccessMessage } from '../messages'
-import { beginRequest } from '../newest'
+import { getErrorMessage } from '../messages'
+import { load, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
-import type { AppDispatch, AppThunk } from '../types'
+import type { AppThunk } from '../types'
 import {
   areSamePreferences,
   getEmailPushPreferences,
+  hasPreferences,
   turnsOff,
   toSentPreferences,
   withEmailPushPreferences,
@@ -27,57 +28,50 @@ import { actions, type NotificationId } from './types'
 
 export { actions } from './types'
 
-function reportFailure(dispatch: AppDispatch, error: unknown): string {
-  const message = getErrorMessage(error)
-  dispatch(snackbar.displayError(message))
-  return message
-}
+type WriteAnswer = { message?: string } | null
 
-const getCurrentNotifications = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const target = 'notifications'
-  const isNewest = beginRequest('notification/notifications')
-  dispatch({ type: actions.GET_NOTIFICATIONS, target })
-  const answer = await notificationService.getAccountNotifications(getState().account.currentAccount?.id)
-  if (!isNewest()) return
-
-  if (answer.ok) {
-    dispatch({ type: actions.GET_NOTIFICATIONS_SUCCESS, target, payload: answer.data ?? [] })
-    return
-  }
-  const payload = reportFailure(dispatch, answer.error)
-  dispatch({ type: actions.GET_NOTIFICATIONS_FAILURE, target, payload })
-}
+const getCurrentNotifications = () =>
+  load<UserNotification[] | null>({
+    type: actions.GET_NOTIFICATIONS,
+    target: 'notifications',
+    ask: ({ account }) => notificationService.getAccountNotifications(account.currentAccount?.id),
+    toPayload: (notifications) => notifications ?? [],
+    isQuiet: true,
+  })
 
 const deleteCurrentNotifications = (): AppThunk<Promise<void>> => (dispatch) => {
   dispatch({ type: actions.DELETE_CURRENT_NOTIFICATIONS })
   return dispatch(getCurrentNotifications())
 }
 
-const markSeenNotifications = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+const markSeenNotifications = (): AppThunk<Promise<void>> => (dispatch, getState) => {
   const accountId = getState().account.currentAccount?.id
-  const answer = await notificationService.markSeenNotifications(accountId)
-  if (!answer.ok) {
-    // The count stays, and the next visit marks them again: nothing that the customer should be told.
-    const payload = getErrorMessage(answer.error)
-    dispatch({ type: actions.MARK_SEEN_NOTIFICATIONS_FAILURE, payload })
-    return
-  }
-  setBadgeNumber(0)
-  dispatch(authActions.markSeenNotifications())
-  if (getState().account.currentAccount?.id === accountId) dispatch(accountActions.markSeenNotifications())
+  return dispatch(
+    submit({
+      type: actions.MARK_SEEN_NOTIFICATIONS,
+      part: accountId,
+      send: () => notificationService.markSeenNotifications(accountId),
+      findDone: 'repeatable',
+      // After a failure the count stays, and the next visit marks them again.
+      isQuiet: true,
+      onAnswer: ({ error }) => {
+        if (error) return
+        setBadgeNumber(0)
+        dispatch(authActions.markSeenNotifications())
+        if (getState().account.currentAccount?.id === accountId)
+          dispatch(accountActions.markSeenNotifications())
+      },
+    }),
+  )
 }
 
-const markReadNotification =
-  (id: NotificationId): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch({ type: actions.MARK_READ_NOTIFICATION })
-    const answer = await notificationService.markReadNotification(id)
-    if (answer.ok) dispatch({ type: actions.MARK_READ_NOTIFICATION_SUCCESS })
-    else {
-      const payload = reportFailure(dispatch, answer.error)
-      dispatch({ type: actions.MARK_READ_NOTIFICATION_FAILURE, payload })
-    }
-  }
+const markReadNotification = (id: NotificationId) =>
+  submit({
+    type: actions.MARK_READ_NOTIFICATION,
+    part: id,
+    send: () => notificationService.markReadNotification(id),
+    findDone: 'repeatable',
+  })
 
 const closeNotificationModal =
   (id: NotificationId): AppThunk =>
@@ -114,27 +108,27 @@ const goToProcedures =
     navigation.navigate(ROUTES.UserForm, { formCode, formType })
   }
 
+/** Who opens them can do nothing without them, and is led away; what is read back after a save moves nobody. */
 const getNotificationsPreferences =
-  (): AppThunk<Promise<void>> => async (dispatch, _getState, navigation) => {
-    const target = 'notificationsPreferences'
-    const isNewest = beginRequest('notification/notificationsPreferences')
-    dispatch({ type: actions.GET_NOTIFICATION_PREFERENCES, target })
-    const answer = await Polling.handle<NotificationPreferences>(
-      notificationService.getNotificationsPreferences(),
+  ({ isOpening = false } = {}): AppThunk<Promise<void>> =>
+  (dispatch) =>
+    dispatch(
+      load<NotificationPreferences | null>({
+        type: actions.GET_NOTIFICATION_PREFERENCES,
+        target: 'notificationsPreferences',
+        job: notificationService.getNotificationsPreferences,
+        toPayload: (settings) => settings ?? {},
+        onAnswer: ({ data, error }) => {
+          if (!error) dispatch({ type: actions.STORE_OLD_NOTIFICATION_PREFERENCES, payload: data ?? {} })
+        },
+        onDone: (settings, { navigation }) => {
+          if (!isOpening || hasPreferences(settings)) return
+          dispatch(snackbar.displayError(t('ManageNotifications:emptyUserPreferences')))
+          goToDashboardWithCleanStack(navigation)
+        },
+        onFailure: ({ navigation }) => isOpening && navigation.goBack(),
+      }),
     )
-    if (!isNewest()) return
-
-    if (answer.error) {
-      const payload = reportFailure(dispatch, answer.error)
-      dispatch({ type: actions.GET_NOTIFICATION_PREFERENCES_FAILURE, target, payload })
-      // After a save, or a long wait, the customer may be somewhere else, and must not be taken from there.
-      if (navigation.getCurrentRoute()?.name === ROUTES.ManageNotifications) navigation.goBack()
-      return
-    }
-    const payload = answer.data ?? {}
-    dispatch({ type: actions.GET_NOTIFICATION_PREFERENCES_SUCCESS, target, payload })
-    dispatch({ type: actions.STORE_OLD_NOTIFICATION_PREFERENCES, payload })
-  }
 
 const changeUserPushStatus =
   (preferences: PreferenceSet): AppThunk =>
@@ -153,38 +147,37 @@ const changeUserPushStatus =
 const saveUserPushStatusPreferences = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { notificationsPreferences: settings, oldNotificationPreferences } = getState().notification
   if (areSamePreferences(settings, oldNotificationPreferences)) return
-
-  const target = 'saveUserPreferences'
-  dispatch({ type: actions.UPDATE_NOTIFICATION_PREFERENCES, target })
-  const answer = await Polling.handle<{ message?: string }>(
-    notificationService.changeUserPushStatus(toSentPreferences(settings)),
+  await dispatch(
+    submit<WriteAnswer>({
+      type: actions.UPDATE_NOTIFICATION_PREFERENCES,
+      target: 'saveUserPreferences',
+      job: () => notificationService.changeUserPushStatus(toSentPreferences(settings)),
+      findDone: 'repeatable',
+      toPayload: () => settings,
+      done: 'FallbackCommonSuccess:default',
+      reload: getNotificationsPreferences,
+    }),
   )
-  if (answer.error) {
-    const payload = reportFailure(dispatch, answer.error)
-    dispatch({ type: actions.UPDATE_NOTIFICATION_PREFERENCES_FAILURE, target, payload })
-    return
-  }
-  void dispatch(getNotificationsPreferences())
-  dispatch({ type: actions.UPDATE_NOTIFICATION_PREFERENCES_SUCCESS, target, payload: settings })
-  dispatch(snackbar.display(getSuccessMessage(answer.data)))
 }
 
 const getAccountNotificationsPreferences =
   (accountId: number): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch({ type: actions.GET_ACCOUNT_NOTIFICATION_PREFERENCES, payload: { accountId } })
-    const answer = await Polling.handle<NotificationPreferences>(
-      notificationService.getAccountNotificationsPreferences(accountId),
+  (dispatch) =>
+    dispatch(
+      load<NotificationPreferences | null>({
+        type: actions.GET_ACCOUNT_NOTIFICATION_PREFERENCES,
+        payload: { accountId },
+        job: () => notificationService.getAccountNotificationsPreferences(accountId),
+        toPayload: (data) => ({ data: data ?? {}, accountId }),
+        toFailure: (error) => ({ accountId, message: getErrorMessage(error) }),
+        isQuiet: true,
+        onAnswer: ({ data, error }) => {
+          if (error) return
+          const payload = { data: data ?? {}, accountId }
+          dispatch({ type: actions.STORE_OLD_ACCOUNT_NOTIFICATION_PREFERENCES, payload })
+        },
+      }),
     )
-    if (answer.error) {
-      reportFailure(dispatch, answer.error)
-      dispatch({ type: actions.GET_ACCOUNT_NOTIFICATION_PREFERENCES_FAILURE, payload: { accountId } })
-      return
-    }
-    const payload = { data: answer.data ?? {}, accountId }
-    dispatch({ type: actions.GET_ACCOUNT_NOTIFICATION_PREFERENCES_SUCCESS, payload })
-    dispatch({ type: actions.STORE_OLD_ACCOUNT_NOTIFICATION_PREFERENCES, payload })
-  }
 
 const changeAccountPushStatus =
   (accountId: number, preferences: PreferenceSet): AppThunk =>
@@ -204,20 +197,19 @@ const saveAccountPushStatusPreferences =
     const { accountPreferences, oldAccountPreferences } = getState().notification
     const settings = accountPreferences[accountId]
     if (!settings || areSamePreferences(settings, oldAccountPreferences[accountId])) return
-
-    dispatch({ type: actions.UPDATE_ACCOUNT_NOTIFICATION_PREFERENCES, payload: { accountId } })
-    const answer = await Polling.handle<{ message?: string }>(
-      notificationService.changeAccountPushStatus(accountId, toSentPreferences(settings)),
+    await dispatch(
+      submit<WriteAnswer>({
+        type: actions.UPDATE_ACCOUNT_NOTIFICATION_PREFERENCES,
+        part: accountId,
+        payload: { accountId },
+        job: () => notificationService.changeAccountPushStatus(accountId, toSentPreferences(settings)),
+        findDone: 'repeatable',
+        toPayload: () => ({ data: settings, accountId }),
+        toFailure: () => ({ accountId }),
+        done: 'FallbackCommonSuccess:default',
+        reload: () => getAccountNotificationsPreferences(accountId),
+      }),
     )
-    if (answer.error) {
-      reportFailure(dispatch, answer.error)
-      dispatch({ type: actions.UPDATE_ACCOUNT_NOTIFICATION_PREFERENCES_FAILURE, payload: { accountId } })
-      return
-    }
-    void dispatch(getAccountNotificationsPreferences(accountId))
-    dispatch(snackbar.display(getSuccessMessage(answer.data)))
-    const payload = { data: settings, accountId }
-    dispatch({ type: actions.UPDATE_ACCOUNT_NOTIFICATION_PREFERENCES_SUCCESS, payload })
   }
 
 export const actionCreators = {

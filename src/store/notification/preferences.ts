@@ -5,6 +5,10 @@ import type { NotificationPreferences, PreferenceSet } from '@app/services/notif
 export const getEmailPushPreferences = (settings?: NotificationPreferences): PreferenceSet | undefined =>
   settings?.channels?.find(({ channel }) => channel === EMAIL_PUSH_CHANNEL)?.preferences
 
+/** Without any kind of notification there is nothing to switch. */
+export const hasPreferences = (settings?: NotificationPreferences | null): boolean =>
+  Object.keys(getEmailPushPreferences(settings ?? undefined) ?? {}).length > 0
+
 const isEmailPush = ({ channel }: { channel: string }) => channel === EMAIL_PUSH_CHANNEL
 
 /** Changes only the preferences: whatever else the backend says of the channel has to come back to it. */

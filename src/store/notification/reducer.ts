@@ -11,6 +11,7 @@ export const initialState: NotificationState = {
   oldNotificationPreferences: {},
   accountPreferences: {},
   accountPreferencesLoading: false,
+  accountPreferencesError: null,
   oldAccountPreferences: {},
   saveAccountPreferencesLoading: false,
   shouldUpdatePreferences: false,
@@ -54,9 +55,13 @@ export const reducer = sliceReducer(
             ? { ...state.accountPreferences, [payload.accountId]: payload.data }
             : state.accountPreferences,
           accountPreferencesLoading: false,
+          accountPreferencesError: null,
         }),
-      [actions.GET_ACCOUNT_NOTIFICATION_PREFERENCES_FAILURE]: (state) =>
-        merge(state, { accountPreferencesLoading: false }),
+      [actions.GET_ACCOUNT_NOTIFICATION_PREFERENCES_FAILURE]: (
+        state,
+        { payload }: SliceAction<{ message: string }>,
+      ) =>
+        merge(state, { accountPreferencesLoading: false, accountPreferencesError: payload?.message ?? null }),
       [actions.UPDATE_ACCOUNT_NOTIFICATION_PREFERENCES]: (state) =>
         merge(state, { saveAccountPreferencesLoading: true }),
       [actions.UPDATE_ACCOUNT_NOTIFICATION_PREFERENCES_SUCCESS]: (state, { payload }: OfAccount) =>

@@ -43,6 +43,8 @@ export type NotificationState = RequestState<{
   oldNotificationPreferences: NotificationPreferences
   accountPreferences: ByAccount
   accountPreferencesLoading: boolean
+  /** Why those that were asked for last could not be read. */
+  accountPreferencesError: string | null
   oldAccountPreferences: ByAccount
   saveAccountPreferences?: ByAccount
   saveAccountPreferencesLoading: boolean

@@ -1,14 +1,15 @@
 import { UtilityConfiguration } from '@app/config'
+import { CLAIM, formResponseStatus, PROCEDURE } from '@app/config/constants'
 import { isOnErrand } from '@app/navigation/errands'
 import { findRoute, ROUTES } from '@app/navigation/routes'
 import { navigationRef } from '@app/navigation/navigationRef'
-import type { Account } from '@app/services/accountTypes'
 import { type PushNotification, setBadgeNumber } from '@platform/push'
 import { capitalize } from '@common/text'
 
 import { actionCreators as accountActions } from '../account/actions'
 import { plainActions as authActions } from '../auth/plain'
 import { findCustomProcedure } from '../forms/customProcedures'
+import { responseActions } from '../forms/responses'
 import { actionCreators as notificationActions } from '../notification/actions'
 import type { AppThunk } from '../types'
 import { actions } from './types'
@@ -24,20 +25,29 @@ const queueNotification = (notification: PushNotification) => ({
 const FORM_TYPES = ['claim', 'complaint', 'inquiry', 'procedure']
 
 /** Opens what the notification is about. */
-const openDestination = ({ data }: PushNotification, account: Account | null | undefined) => {
-  const { form_code: formCode, form_type: type } = data.notification_params ?? {}
-  const ownScreen = findCustomProcedure(formCode, account)
-  if (ownScreen) return navigationRef.navigate(ownScreen)
-  if (type) {
-    if (!FORM_TYPES.includes(type)) return undefined
-    const kind = capitalize(type)
-    if (formCode) return navigationRef.navigate(ROUTES.UserForm, { formCode, formType: `Forms::${kind}` })
-    const route = findRoute(`New${kind}`)
-    return route && navigationRef.navigate(route, { type })
+const openDestination =
+  ({ data }: PushNotification): AppThunk =>
+  (dispatch, getState) => {
+    const { form_code: formCode, form_type: type } = data.notification_params ?? {}
+    const ownScreen = findCustomProcedure(formCode, getState().account.currentAccount)
+    if (ownScreen) return navigationRef.navigate(ownScreen)
+    if (type) {
+      if (!FORM_TYPES.includes(type)) return undefined
+      const kind = capitalize(type)
+      if (formCode) {
+        // A form that may not be filed again leads to those that are still open.
+        if (type === CLAIM || type === PROCEDURE)
+          void dispatch(
+            responseActions.getFormResponses(type, undefined, formResponseStatus.ALL, { quiet: true }),
+          )
+        return navigationRef.navigate(ROUTES.UserForm, { formCode, formType: `Forms::${kind}` })
+      }
+      const route = findRoute(`New${kind}`)
+      return route && navigationRef.navigate(route, { type })
+    }
+    const { route, params } = UtilityConfiguration.pushNotifications.parameters.defaultNavigation
+    return navigationRef.navigate(findRoute(route) ?? ROUTES.Home, params ?? {})
   }
-  const { route, params } = UtilityConfiguration.pushNotifications.parameters.defaultNavigation
-  return navigationRef.navigate(findRoute(route) ?? ROUTES.Home, params ?? {})
-}
 
 /** While the session loads, a notification waits; one that the customer opened leads to what it tells of. */
 const handleNotification =
@@ -50,13 +60,13 @@ const handleNotification =
     const accountId = Number.parseInt(notification.data.account_id ?? '', 10)
     if (notification.userInteraction) {
       const { notification_id: id, title, message, image_url } = notification.data
-      const isBusy = isOnErrand()
-      if (!isBusy && accountId && accountId !== getState().account.currentAccount?.id) {
+      if (!isOnErrand() && accountId && accountId !== getState().account.currentAccount?.id) {
         await dispatch(accountActions.changeCurrentAccount(accountId))
       }
       if (id !== undefined) void dispatch(notificationActions.markReadNotification(id))
       setBadgeNumber(0)
-      if (!isBusy) openDestination(notification, getState().account.currentAccount)
+      // Asked again: a payment may have begun while the account was changing.
+      if (!isOnErrand()) dispatch(openDestination(notification))
       dispatch(notificationActions.openNotificationModal({ id, title, image_url }, message))
     }
     dispatch((accountId ? accountActions : authActions).notificationReceive({ notification }))
