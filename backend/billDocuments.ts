@@ -133,6 +133,19 @@ export async function printBill(bill: BillPaper, title = 'Factura'): Promise<Buf
   return save(document, `${title} ${bill.number}`)
 }
 
+/** What was agreed, installment by installment. */
+export async function printPlan(plan: {
+  holder: Holder
+  id: string
+  installments: { number: number; amount: number }[]
+}): Promise<Buffer> {
+  const document = await PDFDocument.create()
+  const sheet = await Sheet.add(document, `Plan de pagos ${plan.id}`, 'Cuotas')
+  drawHolder(sheet, plan.holder)
+  for (const { amount, number } of plan.installments) sheet.row(`Cuota ${number}`, money(amount))
+  return save(document, `Plan de pagos ${plan.id}`)
+}
+
 /** What a customer takes to the counter to pay in cash. */
 export async function printCoupon(coupon: {
   holder?: Holder

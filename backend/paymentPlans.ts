@@ -1,6 +1,6 @@
 /** Payment plans: what of an account's debt can be paid in installments, and the plans that were made of it. */
 import { debtsOf, findAccount, LOCAL, payDebt } from './accounts'
-import { printCoupon } from './billDocuments'
+import { printCoupon, printPlan } from './billDocuments'
 import { ApiError, type BackendState, definePart, type Routes } from './core'
 import type { Calendar } from './dates'
 
@@ -279,12 +279,20 @@ export function paymentPlans({ on, state }: Routes) {
     'GET',
     '/api/v1/payment_plans/:id',
     { job: true, query: { client_number: 'text' } },
-    ({ params, query, userId }) => {
+    async ({ params, query, userId }) => {
       const plan = ownPlan(userId, params.id)
       if (plan.client_number !== query.client_number) {
         throw new ApiError(400, 'invalid_param', 'El plan es de otra cuenta.')
       }
-      return shown(plan)
+      const paper = await printPlan({
+        holder: findAccount(state, userId, plan.client_number),
+        id: plan.payment_plan_id,
+        installments: plan.installments.map(({ installment_number: number, total_amount: amount }) => ({
+          amount,
+          number,
+        })),
+      })
+      return { ...shown(plan), base64: paper.toString('base64') }
     },
   )
 

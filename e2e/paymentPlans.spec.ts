@@ -124,6 +124,35 @@ test('a down payment that the bank refuses stays due; one that it works on can�
   ])
 })
 
+test('with two down payments due, the one on the screen is paid, however late the other plan arrives', async ({
+  backend,
+  page,
+}) => {
+  const { plans } = backend.state.get(plansPart)
+  plans.unshift({ ...plans[0]!, payment_plan_id: '7703', downPayment: 8022.22, reference: 'PLAN-7703' })
+  await openPlans(page)
+  const openPayment = async (id: string) => {
+    await page.getByTestId(`paymentPlan.card.${id}`).click()
+    await page.getByText('Acciones').click()
+    await page.getByRole('button', { name: 'Pagar anticipo' }).click()
+  }
+  await openPayment('7702')
+  backend.state.faults.push({ match: 'payment_plans/7702', delay: 4000, times: 1 })
+  await handOver(page)
+  await page.getByRole('button', { name: 'Volver' }).click()
+  await openPayment('7703')
+  const total = page.getByTestId('totalToPay.value')
+  await expect(total).toHaveText(/8\.022/)
+  await page.waitForTimeout(4000)
+  await expect(total).toHaveText(/8\.022/)
+  await expect(page.getByText('Plan de pagos 7703').last()).toBeVisible()
+  await handOver(page)
+  await bank(page).getByRole('button', { name: 'Pagar' }).click()
+  await expect(page.getByText('Tu pago del anticipo del plan de pagos fue confirmado')).toBeVisible()
+  expect(paymentsIn(backend)).toEqual([{ charges: 1, status: 'approved', total: 8022.22 }])
+  expect(plans.map(({ status }) => status)).toEqual(['active', 'pending_payment', 'active'])
+})
+
 test('a down payment that was made elsewhere meanwhile is not asked for again', async ({ backend, page }) => {
   await openPlans(page)
   await page.getByTestId('paymentPlan.card.7702').click()
@@ -183,7 +212,13 @@ test('a down payment that a card has made is not charged again when its answer g
   expect(paymentsIn(backend)).toEqual([{ charges: 1, status: 'approved', total: 11640 }])
 })
 
-test('a plan without a down payment speaks of no payment', async ({ backend, page }) => {
+test('a plan without a down payment speaks of no payment, and its document can be kept', async ({
+  backend,
+  page,
+}) => {
+  await changeConfiguration(page, {
+    'totalDebt:{enabled:!1},download:{enabled:!1}': 'totalDebt:{enabled:!1},download:{enabled:!0}',
+  })
   await openPlans(page)
   await page
     .getByRole('button', { name: /rivadavia/i })
@@ -198,6 +233,10 @@ test('a plan without a down payment speaks of no payment', async ({ backend, pag
   await expect(page.getByText('Para más información')).toBeVisible()
   await expect(page.getByText('Tu pago del anticipo')).toHaveCount(0)
   expect(newPlansIn(backend)).toEqual([{ installments: 12, status: 'active' }])
+
+  const saved = page.waitForEvent('download')
+  await page.getByRole('button', { name: 'Descargar' }).click()
+  expect((await saved).suggestedFilename()).toMatch(/^Plan_de_pago_\d+_.*\.pdf$/)
 })
 
 test('an account without plans is told why, or that nobody could be asked', async ({ backend, page }) => {

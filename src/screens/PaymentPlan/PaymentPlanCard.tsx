@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { writeDate } from '@app/components/calendarDates'
-import { NumberWithSuperIndex } from '@app/components/formatting'
+import { formatMoney, NumberWithSuperIndex } from '@app/components/formatting'
 import { FormResponseBadge } from '@app/components/FormResponseBadge'
 import { AppTheme } from '@app/components/theme'
 import { AppColors } from '@app/components/theme/colors'
@@ -60,7 +60,7 @@ export function PaymentPlanCard({ onGoToPlanDetail, paymentPlan }: Props) {
                   {left}
                 </NumberWithSuperIndex>
               ) : (
-                <QVLabel>{left ? `$ ${left}` : '-'}</QVLabel>
+                <QVLabel>{left ? formatMoney(left) : '-'}</QVLabel>
               )}
             </Fact>
           </View>

@@ -5,6 +5,7 @@ import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import { navigationRef } from '@app/navigation/navigationRef'
 import { QVButton, QVIcon, QVLabel } from '@kit'
 
+import { money } from './PlanDetail/rows'
 import type { PlanStepProps } from './types'
 
 /** Markdown knows neither the old line end nor a bullet without its mark. */
@@ -18,7 +19,7 @@ export const OutsidePayment = ({ amount }: PlanStepProps) => (
       {t('PaymentPlanWorkflow:nextSteps')}
     </QVLabel>
     <QVLabel colorTheme="gray" withMarkdown>
-      {asParagraphs(t('PaymentPlanWorkflow:externalPayment', { amount: `$${amount}` }))}
+      {asParagraphs(t('PaymentPlanWorkflow:externalPayment', { amount: money(amount) }))}
     </QVLabel>
     <QVButton size="large" variant="text" onPress={() => goToDashboardWithCleanStack(navigationRef)}>
       {t('Auth:backToStart')}

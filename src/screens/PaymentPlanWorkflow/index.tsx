@@ -124,6 +124,8 @@ export function PaymentPlanWorkflow({ navigation, route }: ScreenProps<'PaymentP
   const isOpen = useIsOpen()
   const step = steps[currentStep - 1]
   const progress = useRef({ hasFinished: false, staysOnDashboard: false })
+  // A plan that was there before is paid or confirmed under its own name: there may be others.
+  const [openedId] = useState(plan.payment_plan_id)
 
   const opening = useRef(steps)
   useEffect(() => {
@@ -186,7 +188,10 @@ export function PaymentPlanWorkflow({ navigation, route }: ScreenProps<'PaymentP
       <Workflow
         version="V1"
         topSafeAreaDisabled
-        topbar={{ title: t('App:PaymentPlanWorkflow'), goBack: () => navigation.goBack() }}
+        topbar={{
+          title: openedId ? t('PaymentPlan:paymentPlanN', { id: openedId }) : t('App:PaymentPlanWorkflow'),
+          goBack: () => navigation.goBack(),
+        }}
         tagline={
           step.hideHeader ? undefined : t('AccountAssociation:workflowStep', { stepNumber: currentStep })
         }
