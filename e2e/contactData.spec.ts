@@ -23,7 +23,13 @@ test('a customer changes the password, and only a good one', async ({ page, back
   await expect(page.getByText('La nueva contraseña no puede ser igual a la actual.')).toBeVisible()
   await expect(page.getByText('Las contraseñas ingresadas no coinciden')).toBeVisible()
 
+  // A refusal is told in the dialog, which keeps what was typed.
+  await current.fill('Otra1234')
   await next.fill('Otra9999')
+  await page.getByRole('button', { name: 'Guardar' }).click()
+  await expect(page.getByRole('dialog').getByText('La contraseña actual no es correcta.')).toBeVisible()
+  await expect(next).toHaveValue('Otra9999')
+  await current.fill(CUSTOMER.password)
   await page.getByRole('button', { name: 'Guardar' }).click()
   await expect(page.getByText('Tu contraseña se cambió.')).toBeVisible()
   expect(backend.state.get(usersPart).users[0].password).toBe('Otra9999')
@@ -41,7 +47,7 @@ test('a new telephone replaces the old one once its code is right', async ({ pag
   const code = page.getByRole('textbox', { name: 'Código de verificación' })
   await code.fill('999999')
   await page.getByRole('button', { name: 'Verificar y confirmar' }).click()
-  await expect(page.getByText('El código ingresado no es correcto.')).toBeVisible()
+  await expect(page.getByRole('dialog').getByText('El código ingresado no es correcto.')).toBeVisible()
   await expect(code).toHaveValue('999999')
   await code.fill('123456')
   await page.getByRole('button', { name: 'Verificar y confirmar' }).click()

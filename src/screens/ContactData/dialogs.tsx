@@ -26,7 +26,16 @@ export type ContactDataModalOption = Pick<
 > & {
   cancelButton?: { text: string }
   body?: ReactNode
+  /** Where the state keeps why the change was refused. */
+  failure?: Failure
 }
+
+export type Failure =
+  | 'additionalInformationError'
+  | 'changePasswordError'
+  | 'deleteUserError'
+  | 'validateAndUpdatePhoneError'
+  | 'verifyPhoneUpdateError'
 
 type Context = {
   dispatch: AppDispatch
@@ -119,6 +128,7 @@ export function MODAL_OPTIONS({
 
   return {
     deleteUser: {
+      failure: 'deleteUserError',
       title: t('Profile:deleteUser'),
       body: deleteUserLabel,
       acceptButton: {
@@ -128,11 +138,13 @@ export function MODAL_OPTIONS({
       },
     },
     editAlias: {
+      failure: 'additionalInformationError',
       title: t('ContactData:editAlias'),
       body: <ChangeAlias initialValues={{ alias: user.username }} onSubmit={changeAlias} />,
       acceptButton: accept(t('Base:save'), CHANGE_ALIAS),
     },
     changePassword: {
+      failure: 'changePasswordError',
       title: t('ContactData:editPassword'),
       subtitle: t('ContactData:editPasswordInfo'),
       body: <ChangePassword onSubmit={changePassword} />,
@@ -152,12 +164,14 @@ export function MODAL_OPTIONS({
       cancelButton: { text: t('Base:back') },
     },
     editPhone: {
+      failure: asksForCode ? 'validateAndUpdatePhoneError' : 'additionalInformationError',
       title: t('ContactData:editPhone'),
       subtitle: t('ContactData:editPhoneInfo'),
       body: <ChangePhone initialValues={{ phoneNumber: user.phone }} onSubmit={changePhone} />,
       acceptButton: accept(asksForCode ? t('ContactData:sendCode') : t('Base:save'), CHANGE_PHONE),
     },
     validatePhone: {
+      failure: 'verifyPhoneUpdateError',
       title: t('ContactData:validatePhoneTitle'),
       subtitle: t('ContactData:validatePhoneSubtitle', {
         phone: `${phonePrefix}${NO_BREAK_SPACE}${shownPhone}`,

@@ -12,9 +12,12 @@ import { ROUTES } from '@app/navigation/routes'
 import { PhoneValidationBanner } from '@app/screens/Profile/PhoneValidationBanner'
 import { actionCreators as auth } from '@app/store/auth/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
-import { Loading, QVBanner, QVModal, SeparatorBar, Surface } from '@kit'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
+import { Loading, QVBanner, QVLabel, QVModal, SeparatorBar, Surface } from '@kit'
 
-import { MODAL_OPTIONS } from './dialogs'
+import { type Failure, MODAL_OPTIONS } from './dialogs'
+import { CHANGE_ALIAS } from './forms/ChangeAlias'
+import { CHANGE_PASSWORD } from './forms/ChangePassword'
 import { CHANGE_PHONE, selectNewPhone } from './forms/ChangePhone'
 import { Header } from './Header'
 import { InfoItem } from './InfoItem'
@@ -31,10 +34,25 @@ declare module '@app/navigation/params' {
   }
 }
 
+const FORMS = [CHANGE_ALIAS, CHANGE_PASSWORD, CHANGE_PHONE, USER_DATA_VALIDATE_PHONE]
+
 type DialogProps = {
   name: DialogName
   user: ContactDataUser
   setModalStatus: (status: ModalStatus) => void
+}
+
+/** Why the change that this dialog has asked for was refused. The message bar would tell it under the dialog. */
+function useRefusal(failure: Failure | undefined, loading: boolean): string | undefined {
+  const dispatch = useAppDispatch()
+  const [hasAsked, setHasAsked] = useState(false)
+  if (loading && !hasAsked) setHasAsked(true)
+  const reason = useAppSelector(({ auth: state }) => failure && state[failure])
+  const shown = hasAsked && !loading && typeof reason === 'string' ? reason : undefined
+  useEffect(() => {
+    if (shown) dispatch(snackbar.hide())
+  }, [dispatch, shown])
+  return shown
 }
 
 function Dialog({ name, user, setModalStatus }: DialogProps) {
@@ -46,13 +64,14 @@ function Dialog({ name, user, setModalStatus }: DialogProps) {
     if (phoneId !== undefined) void dispatch(auth.sendPhoneVerificationCode(phoneId))
   })
 
-  const { body, cancelButton, ...option } = MODAL_OPTIONS({
+  const { body, cancelButton, failure, ...option } = MODAL_OPTIONS({
     dispatch,
     setModalStatus,
     user,
     newPhone,
     resend,
   })[name]
+  const reason = useRefusal(failure, loading)
   const close = () => setModalStatus(modalOptionsStatus.close)
   return (
     <QVModal
@@ -65,6 +84,11 @@ function Dialog({ name, user, setModalStatus }: DialogProps) {
       onRequestClose={close}
     >
       {body ? <View style={styles.dialogBody}>{body}</View> : null}
+      {reason ? (
+        <QVLabel accessibilityRole="alert" colorTheme="error" style={styles.refusal}>
+          {reason}
+        </QVLabel>
+      ) : null}
     </QVModal>
   )
 }
@@ -85,12 +109,9 @@ export function ContactData({ navigation, route }: ScreenProps<'ContactData'>) {
     if (wantedModal) setModalStatus(wantedModal)
   }
 
-  // These two forms outlive their views, so that one dialog can go on from the other. They end with the last one.
+  // The forms outlive their views: a dialog shows none while it waits, and one can go on from another.
   const isOpen = modalStatus !== modalOptionsStatus.close
-  useEffect(
-    () => (isOpen ? () => void dispatch(destroy(CHANGE_PHONE, USER_DATA_VALIDATE_PHONE)) : undefined),
-    [dispatch, isOpen],
-  )
+  useEffect(() => (isOpen ? () => void dispatch(destroy(...FORMS)) : undefined), [dispatch, isOpen])
 
   // Signed out: the navigator is about to replace this screen.
   if (!user) return null
@@ -152,5 +173,6 @@ const styles = StyleSheet.create({
   list: { borderRadius: 10 },
   loading: { alignItems: 'center', justifyContent: 'center', minHeight: 320 },
   dialog: { width: '95%' },
+  refusal: { paddingBottom: 16 },
   dialogBody: { paddingTop: 16, paddingBottom: 8 },
 })

@@ -12,13 +12,15 @@ const MAX_LENGTH = 15
 export type AliasValues = { alias?: string }
 
 /** The name that the customer wants to be greeted by. */
-export const ChangeAlias = reduxForm<AliasValues>({ form: CHANGE_ALIAS })(function AliasView() {
-  return (
-    <TextField
-      dataTestId={TEST_IDS.ContactData.changeAlias}
-      maxLength={MAX_LENGTH}
-      name={ALIAS}
-      title={t('ContactData:chosenAlias')}
-    />
-  )
-})
+export const ChangeAlias = reduxForm<AliasValues>({ destroyOnUnmount: false, form: CHANGE_ALIAS })(
+  function AliasView() {
+    return (
+      <TextField
+        dataTestId={TEST_IDS.ContactData.changeAlias}
+        maxLength={MAX_LENGTH}
+        name={ALIAS}
+        title={t('ContactData:chosenAlias')}
+      />
+    )
+  },
+)
