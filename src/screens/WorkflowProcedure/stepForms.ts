@@ -4,6 +4,7 @@ import type { ComponentType } from 'react'
 import { WORKFLOW_FORM_CODES as CODES } from '@app/config/constants'
 import type { WorkflowForm } from '@app/services/workflowsService'
 
+import { BankTransfer } from './steps/BankTransfer'
 import { DamagedAppliances } from './steps/DamagedAppliances'
 import { DebtsSelection } from './steps/DebtsSelection'
 import { MercadoPago } from './steps/MercadoPago'
@@ -13,12 +14,11 @@ import { PaymentForm } from './steps/PaymentForm'
 import { PaymentType } from './steps/PaymentType'
 import { PlusPagos } from './steps/PlusPagos'
 import { ProductSelection } from './steps/ProductSelection'
-import { Unavailable } from './steps/Unavailable'
 import type { StepFormProps } from './types'
 
 /** In this order: the first code that a step's own contains wins. What has no component is drawn from its fields. */
 export const STEP_FORMS: Readonly<Record<string, ComponentType<StepFormProps> | undefined>> = {
-  [CODES.KUSHKI_PSE]: Unavailable,
+  [CODES.KUSHKI_PSE]: BankTransfer,
   [CODES.PARTIAL_PAYMENT]: PartialPayment,
   [CODES.PAYMENT_TYPE]: PaymentType,
   [CODES.BILLS_TO_PAY]: DebtsSelection,

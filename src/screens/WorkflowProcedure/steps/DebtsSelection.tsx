@@ -2,7 +2,6 @@ import { useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Field, formValueSelector } from 'redux-form'
 
-import { calculateSelectedBalance } from '@app/components/debts/selection'
 import { StepForm } from '@app/components/forms/StepForm'
 import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { UtilityConfiguration } from '@app/config'
@@ -13,6 +12,7 @@ import { useAppSelector } from '@app/store/hooks'
 import type { RootState } from '@app/store/types'
 import { required } from '@common/validators'
 
+import { totalToPay } from '../debts'
 import type { StepFormProps } from '../types'
 
 const DEBTS = 'debts'
@@ -36,7 +36,7 @@ export function DebtsSelection({ answer, context, form }: StepFormProps) {
   return (
     <StepForm form={form} initialValues={initialValues} onSubmit={(values: object) => answer(values)}>
       <View style={styles.step}>
-        <TotalToPay total={calculateSelectedBalance(chosen)} />
+        <TotalToPay total={totalToPay(chosen)} />
         <Field
           component={DebtsSelectionList}
           debts={debts}

@@ -9,6 +9,7 @@ import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVLabel, QVStatusMessage } from '@kit'
 
+import { toItems, totalToPay } from '../debts'
 import type { StepFormProps } from '../types'
 
 const COUPON = { version: 'V2' } as const
@@ -24,9 +25,8 @@ export function PaymentCoupon({ context, setFrame }: StepFormProps) {
   const hasAsked = useRef(false)
 
   const download = useCallback(() => {
-    const items = (debts ?? []).map((debt) => ({ ...debt, id: debt.external_id }))
-    const cents = items.reduce((sum, debt) => sum + Math.round(Number(debt.amount) * 100), 0)
-    void dispatch(billActions.getPaymentCoupon({ email, items, total_amount: cents / 100 }, COUPON))
+    const coupon = { email, items: toItems(debts), total_amount: totalToPay(debts) }
+    void dispatch(billActions.getPaymentCoupon(coupon, COUPON))
   }, [debts, dispatch, email])
 
   useEffect(() => {
