@@ -4,10 +4,22 @@ import { type RouteName, ROUTES } from './routes'
 /** Where something is being paid or filled in, besides the workflows that say so by their names. */
 const ERRANDS: readonly RouteName[] = [
   ROUTES.CommercialClaim,
+  ROUTES.CustomNewNisForm,
+  ROUTES.EBillingAdherence,
+  ROUTES.GatewayPaymentMethods,
+  ROUTES.InterbankingLoading,
+  ROUTES.MacroPayment,
+  ROUTES.NewNisForm,
+  ROUTES.NewSupplyForm,
   ROUTES.NewTurn,
+  ROUTES.OrderSummary,
+  ROUTES.PaymentFlow,
   ROUTES.RipsaPaymentWebView,
+  ROUTES.SOSRecharge,
   ROUTES.Survey,
   ROUTES.TensionLevels,
+  ROUTES.TransferVoucher,
+  ROUTES.UserCase,
   ROUTES.UserForm,
   ROUTES.WorkflowProcedure,
 ]

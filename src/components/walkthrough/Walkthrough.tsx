@@ -1,5 +1,5 @@
 import { type ReactElement, useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, useWindowDimensions } from 'react-native'
 
 import { PageSteps } from '@app/components/PageSteps'
 import { ID_CONSTANTS, TEST_IDS } from '@app/navigation/testIds'
@@ -20,6 +20,8 @@ type Props = {
   withMarkdown?: boolean
   /** The cross may stand on a picture. */
   closeButtonColorTheme?: string
+  /** A share of the screen: pages of different lengths must not make the card jump. */
+  minHeight?: number
   /** Told whether the customer went through to the last page, and which one was in front. */
   onClose?: (read: boolean, page: number) => void
 }
@@ -36,8 +38,10 @@ export function Walkthrough({
   continueLabel,
   withMarkdown = false,
   closeButtonColorTheme,
+  minHeight,
   onClose,
 }: Props) {
+  const { height } = useWindowDimensions()
   const [visible, setVisible] = useState(true)
   const [activeIndex, setActiveIndex] = useState(0)
   const [neverShowAgain, setNeverShowAgain] = useState(false)
@@ -59,6 +63,9 @@ export function Walkthrough({
       disableTouchable
       hideSeparatorBar
       imageComponent={page.image}
+      modalStyles={
+        minHeight === undefined ? undefined : { innerContainer: { minHeight: minHeight * height } }
+      }
       onRequestClose={() => close(false)}
       style={styles}
       visible={visible}

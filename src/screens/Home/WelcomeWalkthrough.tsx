@@ -29,6 +29,7 @@ export function WelcomeWalkthrough({ onDone }: Props) {
   return (
     <Walkthrough
       checkBoxLabel={t('Walkthrough:dontShowAgain')}
+      minHeight={0.45}
       onClose={onDone}
       pages={WALKTHROUGH_PAGES(UtilityConfiguration.base.parameters.premium.enabled && isPremium)}
       showAlwaysCheckbox
