@@ -42,7 +42,7 @@ export const billsService = {
   },
 
   getGlossaryData: (delinquency: boolean, normalizedRate?: string) =>
-    api.get<Glossary | null>('/api/v1/bills/smart_bill/glossary', {
+    api.get<Glossary | undefined>('/api/v1/bills/smart_bill/glossary', {
       normalized_rate: normalizedRate,
       delinquency,
     }),

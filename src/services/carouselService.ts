@@ -16,5 +16,5 @@ export type CarouselRecord = {
 
 export const carouselService = {
   getCarousel: (code: string) =>
-    api.get<{ carrousel?: CarouselRecord | null } | null>(`/api/v1/carrousels/${encodeURIComponent(code)}`),
+    api.get<{ carrousel?: CarouselRecord } | undefined>(`/api/v1/carrousels/${encodeURIComponent(code)}`),
 }

@@ -16,12 +16,14 @@ type Props = {
   length: number
   /** How many of the first slots lie under buttons. */
   occupied?: number
+  /** Where the buttons stand in rows of a fixed height. */
+  height?: number
 }
 
 /** Dashed places that tell how many more favourites fit. */
-export function QuickActionSlots({ length, occupied = 0 }: Props) {
+export function QuickActionSlots({ length, occupied = 0, height }: Props) {
   return Array.from({ length }, (_, index) => (
-    <View key={index} pointerEvents="none" style={styles.cell}>
+    <View key={index} pointerEvents="none" style={[styles.cell, { height }]}>
       <View style={[styles.slot, getSlotStyle(index < occupied)]} />
     </View>
   ))

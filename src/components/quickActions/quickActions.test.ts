@@ -6,6 +6,7 @@ import { conditionsAreValid } from './conditions'
 import { newGetDrawerActions, oldGetDrawerActions } from './configured'
 import { getDestinationAction } from './destinations'
 import { getActionsToShow } from './QuickActions/actionsToShow'
+import { getKnownIcon } from './icons'
 import { addAndRemove, inOrder, orderOf } from './QuickActions/favorites'
 import { CELL_HEIGHT, CELL_WIDTH, getOrder, swap } from './QuickActions/grid'
 import { addCategory, getFavoritesShortcuts, getQuickActions } from './shortcuts'
@@ -176,6 +177,15 @@ it.each([
   expect(navigate.mock.calls[0]).toEqual(opens)
 })
 
+it.each([
+  { name: 'IconCalendarDollar', destination: 'payment_plans', icon: 'IconCoins' },
+  { name: 'IconCalendarDollar', destination: 'toString', icon: 'IconCircleArrowRight' },
+  { name: 'IconBell', destination: 'payment_plans', icon: 'IconBell' },
+  { name: 'https://cdn/x.svg', destination: 'payment_plans', icon: 'https://cdn/x.svg' },
+])('draws $icon for $name', ({ destination, icon, name }) => {
+  expect(getKnownIcon(name, destination)).toBe(icon)
+})
+
 describe('what the main row shows', () => {
   const actions = Array.from({ length: 9 }, (_, index) => ({ id: index + 1, label: String(index + 1) }))
   const { shortcuts } = UtilityConfiguration
@@ -212,6 +222,15 @@ describe('what the main row shows', () => {
       chosen: [5, 2],
       main: 'Ajustes de cuenta, 5, 2, Ver más',
       drawer: '1, 3, 4',
+    },
+    {
+      favoritesOn: true,
+      scope: 'account',
+      lines: 2,
+      count: 6,
+      chosen: [5, 2],
+      main: 'Ajustes de cuenta, 5, 2, Ver más',
+      drawer: '1, 3, 4, 6',
     },
   ])(
     '$main of $count in $lines line(s)',

@@ -1,3 +1,4 @@
+import { useExplainedBill } from '@app/components/smartBill/useExplainedBill'
 import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVButton } from '@kit'
@@ -6,7 +7,7 @@ import { QVButton } from '@kit'
 export function DownloadSmartBillButton() {
   const dispatch = useAppDispatch()
   const isLoading = useAppSelector(({ bill }) => bill.printedSmartBillFromUrlLoading)
-  const externalId = useAppSelector(({ bill }) => bill.smartBillFlow.externalId ?? bill.lastBill?.external_id)
+  const { externalId } = useExplainedBill()
 
   const handlePress = () => {
     if (!externalId) return

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { Banner } from '@app/components/bills/Banner'
 import type { DownloadOptions } from '@app/components/bills/billDownload'
+import { DownloadDialog } from '@app/components/bills/DownloadDialog'
 import { HistorySkeletons } from '@app/components/bills/HistorySkeletons'
 import { useShownAccount } from '@app/components/bills/useShownAccount'
 import { NoResults } from '@app/components/NoResults'
@@ -15,7 +16,6 @@ import { ROUTES } from '@app/navigation/routes'
 import type { Bill } from '@app/services/billTypes'
 import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
-import { QVModal } from '@kit'
 
 import { BillsHistoryLayout } from './BillsHistoryLayout'
 
@@ -26,7 +26,7 @@ export function Bills() {
   const dispatch = useAppDispatch()
   const navigation: AnyNavigation = useNavigation()
   const { account, isChanging } = useShownAccount()
-  const { bills, billsError, billsLoading, downloadBillLoading } = useAppSelector((state) => state.bill)
+  const { bills, billsError, billsLoading } = useAppSelector((state) => state.bill)
   const formCode = useAppSelector((state) => state.utility.configuration.profile_upgrade_form_code)
   const [isRestrictionVisible, setIsRestrictionVisible] = useState(false)
 
@@ -101,7 +101,7 @@ export function Bills() {
     <View style={styles.screen}>
       <Banner />
       <View style={styles.screen}>{draw()}</View>
-      <QVModal loading loadingText={t('BillsHistory:downloadLoading')} visible={downloadBillLoading} />
+      <DownloadDialog />
       <RestrictionModal
         visible={isRestrictionVisible}
         onRequestClose={() => setIsRestrictionVisible(false)}

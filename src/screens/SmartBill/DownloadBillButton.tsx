@@ -12,7 +12,7 @@ import {
   MIXPANEL,
   ORVEL,
 } from '@app/services/analytics'
-import type { Bill } from '@app/services/billTypes'
+import type { BillReference } from '@app/services/billTypes'
 import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { moderateVerticalScale, QVIcon, QVLabel, Touchable } from '@kit'
@@ -22,8 +22,8 @@ const SLIDE = 500
 /** What stays in sight: the icon with its margins. */
 const ICON_END = 48
 
-/** A tab at the edge of the screen that gets the account's last bill. */
-export function DownloadBillButton({ bill }: { bill: Bill }) {
+/** A tab at the edge of the screen that gets the bill that is explained. */
+export function DownloadBillButton({ bill }: { bill: BillReference }) {
   const dispatch = useAppDispatch()
   const account = useAppSelector((state) => state.account.currentAccount)
   const isDownloading = useAppSelector((state) => state.bill.downloadBillLoading)
@@ -66,7 +66,7 @@ export function DownloadBillButton({ bill }: { bill: Bill }) {
       >
         <QVIcon colorTheme="light" name="IconDownload" size={24} />
         <QVLabel colorTheme="light" weight="semibold">
-          {t('SmartBill:downloadBill')}
+          {t(isDownloading ? 'BillsHistory:downloadLoading' : 'SmartBill:downloadBill')}
         </QVLabel>
       </Touchable>
     </Animated.View>

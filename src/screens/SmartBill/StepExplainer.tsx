@@ -5,6 +5,7 @@ import { useConditions } from '@app/components/hooks/useConditions'
 import { NoResults } from '@app/components/NoResults'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { stepsByCharType } from '@app/components/smartBill/steps'
+import { useExplainedBill } from '@app/components/smartBill/useExplainedBill'
 import { useStepsContext } from '@app/components/smartBill/useStepsContext'
 import { Workflow } from '@app/components/Workflow'
 import { UtilityConfiguration } from '@app/config'
@@ -12,16 +13,16 @@ import { SMART_BILL_ABANDONED_FLOW, SMART_BILL_FINISHED_FLOW } from '@app/config
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { ScreenProps } from '@app/navigation/params'
-import { leaveScreen } from '@app/store/askingScreen'
 import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import type { FailureContext } from '@app/store/requests'
 import { actionCreators as surveyActions } from '@app/store/survey/actions'
 import { isEmpty } from '@common/collections'
 import { QVLoading } from '@kit'
 import { SmartBillProvider } from '@smart-bill/index'
 
+import { askForLastBill } from './askForLastBill'
 import { DownloadBillButton } from './DownloadBillButton'
-import { askForLastBill, useExplainedBill } from './useExplainedBill'
 
 /** Offers the survey about the explanation when the customer leaves it, however that happens. */
 function useSurveyOnLeaving(isLastStep: boolean) {
@@ -42,7 +43,7 @@ function useSurveyOnLeaving(isLastStep: boolean) {
 
 export function StepExplainer({ navigation }: ScreenProps<'SmartBill'>) {
   const dispatch = useAppDispatch()
-  const { clientNumber, currentStep, externalId, isOfAccount, lastBill } = useExplainedBill()
+  const { bill: explained, clientNumber, currentStep, externalId, isOfAccount } = useExplainedBill()
   const chartType = useAppSelector(({ account }) => account.currentAccount?.chart_type)
   const bill = useAppSelector((state) => state.bill.smartBill)
   const context = useStepsContext()
@@ -58,18 +59,18 @@ export function StepExplainer({ navigation }: ScreenProps<'SmartBill'>) {
   const isLastStep = currentStep === steps.length
   useSurveyOnLeaving(isLastStep)
 
-  // Two requests can fail, and the customer may have left by then: that must not close the screen below.
-  const leave = () => leaveScreen(navigation)
-
   const load = useEffectEvent(() => {
-    if (!externalId || !clientNumber) {
-      void dispatch(askForLastBill(clientNumber, navigation))
+    if (!clientNumber) return
+    if (!externalId) {
+      void dispatch(askForLastBill(clientNumber))
       return
     }
     // Opened without naming a bill, the explanation is about the last one.
     if (!isOfAccount) void dispatch(billActions.initSmartBillFlow(externalId, clientNumber, navigation))
-    void dispatch(billActions.getSmartBill(externalId, { failureCallback: leave }))
-    void dispatch(billActions.getBillRateStages(externalId, { failureCallback: leave }))
+    // Two requests can fail, but only the first one finds the customer still here.
+    const onFailure = ({ navigation: back }: Pick<FailureContext, 'navigation'>) => back.goBack()
+    void dispatch(billActions.getSmartBill(externalId, { onFailure }))
+    void dispatch(billActions.getBillRateStages(externalId, { onFailure }))
   })
   // Asked for before anything is drawn: the store still holds the bill that was looked at before.
   useLayoutEffect(() => load(), [externalId])
@@ -101,11 +102,11 @@ export function StepExplainer({ navigation }: ScreenProps<'SmartBill'>) {
           subtitle={step?.subtitle}
           tagline={step && t('AccountAssociation:workflowStep', { stepNumber: currentStep })}
           title={step?.title}
-          topbar={{ goBack: leave, title: t('App:SmartBill') }}
+          topbar={{ goBack: navigation.goBack, title: t('App:SmartBill') }}
           version="V1"
         />
-        {UtilityConfiguration.lastBill.parameters.smartBill.showDownloadBill && !isLoading && lastBill ? (
-          <DownloadBillButton bill={lastBill} />
+        {UtilityConfiguration.lastBill.parameters.smartBill.showDownloadBill && !isLoading && explained ? (
+          <DownloadBillButton bill={explained} />
         ) : null}
       </SmartBillProvider>
     </QVErrorBoundary>

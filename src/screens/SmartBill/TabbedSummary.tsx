@@ -16,6 +16,7 @@ import {
   trackRedirectionToExternalLink,
   trackTabChange,
 } from '@app/components/smartBill/trackers'
+import { useExplainedBill } from '@app/components/smartBill/useExplainedBill'
 import { StatusBackground } from '@app/components/StatusBackground'
 import { getRequestReview } from '@app/components/storeReview'
 import { UtilityConfiguration } from '@app/config'
@@ -23,7 +24,6 @@ import { UNSUBSCRIBED } from '@app/config/statuses'
 import { t } from '@app/i18n'
 import type { ScreenProps } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
-import { leaveScreen } from '@app/store/askingScreen'
 import { actionCreators as billActions } from '@app/store/bill/actions'
 import { PROCEDURE_TYPE } from '@app/store/forms/formTypes'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
@@ -31,9 +31,9 @@ import { actionCreators as smartConsumptionActions } from '@app/store/smartConsu
 import { isEmpty } from '@common/collections'
 import { SmartBillSummary } from '@smart-bill/index'
 
+import { askForLastBill } from './askForLastBill'
 import { PemoFAB } from './PemoFAB'
 import { TourStop, useSmartBillTour } from './tour'
-import { askForLastBill, useExplainedBill } from './useExplainedBill'
 import { useQuestions } from './useQuestions'
 
 const { manageEBilling, pemoChatbot, smartBill } = UtilityConfiguration
@@ -54,7 +54,7 @@ const FORMATTERS = { ...formatters, formatAmount: (amount?: number) => formatMon
 
 export function TabbedSummary({ navigation }: ScreenProps<'SmartBill'>) {
   const dispatch = useAppDispatch()
-  const { clientNumber, externalId, lastBill } = useExplainedBill()
+  const { bill: explained, clientNumber, externalId } = useExplainedBill()
   const account = useAppSelector((state) => state.account.currentAccount)
   const {
     glossaryData,
@@ -74,12 +74,14 @@ export function TabbedSummary({ navigation }: ScreenProps<'SmartBill'>) {
 
   const load = useEffectEvent(() => {
     if (!externalId) {
-      void dispatch(askForLastBill(clientNumber, navigation))
+      if (clientNumber) void dispatch(askForLastBill(clientNumber))
       return
     }
     const quietly = { goBackOnError: false, showSnackbarError: false }
     void dispatch(smartConsumptionActions.getConsumptionLevels(navigation, quietly))
-    void dispatch(billActions.getSmartBill(externalId, { failureCallback: () => leaveScreen(navigation) }))
+    void dispatch(
+      billActions.getSmartBill(externalId, { onFailure: ({ navigation: back }) => back.goBack() }),
+    )
   })
   // Asked for before anything is drawn: the store still holds the bill that was looked at before.
   useLayoutEffect(() => load(), [externalId])
@@ -94,6 +96,10 @@ export function TabbedSummary({ navigation }: ScreenProps<'SmartBill'>) {
       trackAccessToDigitalBill()
       if (account?.can_manage_digital_bill === false) {
         dispatch(restrictionMessage())
+        return
+      }
+      if (account?.adherence_to_digital_bill === UNSUBSCRIBED) {
+        navigation.navigate(ROUTES.ManageEbillingWorkflow, { account })
         return
       }
       navigation.navigate(ROUTES.ManageEBilling, {
@@ -113,13 +119,11 @@ export function TabbedSummary({ navigation }: ScreenProps<'SmartBill'>) {
     handleDownloadBill: async () => {
       trackDownloadBill()
       const { billViewer } = UtilityConfiguration.lastBill.parameters
-      if (billViewer.enabled && lastBill?.bill_download_external_url) {
-        navigation.navigate(ROUTES.BillViewer, { url: lastBill.bill_download_external_url })
+      if (billViewer.enabled && explained?.bill_download_external_url) {
+        navigation.navigate(ROUTES.BillViewer, { url: explained.bill_download_external_url })
         return
       }
-      if (!account || !externalId) return
-      // The bill that is explained, which need not be the last one.
-      const explained = lastBill?.external_id === externalId ? lastBill : { external_id: externalId }
+      if (!account || !explained) return
       setIsDownloading(true)
       await dispatch(
         billActions.downloadBill(account, explained, {

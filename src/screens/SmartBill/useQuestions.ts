@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 
 import { trackOpenAIQuestion } from '@app/components/smartBill/trackers'
 import type { Account } from '@app/services/accountTypes'
@@ -15,10 +15,11 @@ const fetchDocuments =
   (account: Account): AppThunk<Promise<Documents>> =>
   async (dispatch) => {
     let bills: Bill[] = []
-    const successCallback = (held: Bill[]) => {
-      bills = held
+    // Who has left the explanation meanwhile needs none.
+    const onDone = (answer?: { bills?: Bill[] }) => {
+      bills = answer?.bills ?? []
     }
-    await dispatch(billActions.getBills(account.id, { hideAlertHandler: true, successCallback }))
+    await dispatch(billActions.getBills(account.id, { onDone }))
 
     const print = async (bill: Bill | undefined) => {
       let content: string | undefined
@@ -46,23 +47,43 @@ export function useQuestions(isOffered: boolean, isReady: boolean) {
   const account = useAppSelector((state) => state.account.currentAccount)
   const { smartBill, ...state } = useAppSelector(({ bill }) => bill)
   const list = state.smartBillAIQuestions
-  const documents = useRef<Promise<Documents>>(Promise.resolve({}))
+  const documents = useRef<Promise<Documents>>(undefined)
   /** Asked, and waiting for the bills. */
   const [waiting, setWaiting] = useState<Record<string, boolean>>({})
+  /** Counts how often the answers were forgotten: what was asked before that nobody wants to know any more. */
+  const round = useRef(0)
 
+  const forgetAnswers = useCallback(() => {
+    round.current += 1
+    setWaiting({})
+    dispatch(billActions.resetSmartBillAIAnswers())
+  }, [dispatch])
+
+  const fetch = () => {
+    documents.current = account ? dispatch(fetchDocuments(account)) : Promise.resolve({})
+    return documents.current
+  }
   const load = useEffectEvent(() => {
-    if (account) documents.current = dispatch(fetchDocuments(account))
+    void fetch()
     void dispatch(billActions.getSmartBillAIQuestions())
   })
   useEffect(() => {
-    if (isOffered && isReady) load()
-  }, [isOffered, isReady])
+    if (!isOffered || !isReady) return undefined
+    load()
+    // The next bill has answers of its own.
+    return forgetAnswers
+  }, [forgetAnswers, isOffered, isReady])
 
   const ask = async (id: number | string) => {
     const required = list.find((question) => question.id === id)?.faq_required_params ?? []
+    const asked = round.current
     setWaiting((held) => ({ ...held, [id]: true }))
-    const offered: BillQuestionBody = { smart_bill: smartBill, ...(await documents.current) }
-    setWaiting((held) => ({ ...held, [id]: false }))
+    let held = await documents.current
+    // They may have failed, or been given up while another screen was in front.
+    if (!held?.last_bill_base64 && asked === round.current) held = await fetch()
+    if (asked !== round.current) return
+    setWaiting((others) => ({ ...others, [id]: false }))
+    const offered: BillQuestionBody = { smart_bill: smartBill, ...held }
     const body = Object.fromEntries(required.map((name) => [name, offered[name]]))
     void dispatch(billActions.getSmartBillAIAnswer(id, body, required))
   }
@@ -80,7 +101,7 @@ export function useQuestions(isOffered: boolean, isReady: boolean) {
     },
     loadList: () => void dispatch(billActions.getSmartBillAIQuestions()),
     ask: (id: number | string) => void ask(id),
-    forgetAnswers: () => void dispatch(billActions.resetSmartBillAIAnswers()),
+    forgetAnswers,
     trackOpening: () => void dispatch(trackAIFloatingButtonClick()),
     trackQuestion: trackOpenAIQuestion,
   }

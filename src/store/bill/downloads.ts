@@ -33,7 +33,6 @@ import {
   generateCouponName,
   generateSmartBillName,
 } from './names'
-import { DOWNLOAD_BILL_TARGET } from './targets'
 import { actions, type BillOwner, type BillReference, type PrintedDocument } from './types'
 
 /** The message of success is on the screen before another app covers it. */
@@ -84,7 +83,7 @@ export type DownloadBillOptions = {
   /** No messages of success, nor of a failed fetch. */
   hideAlertHandler?: boolean
   hideSurvey?: boolean
-  /** Only fetches the content, for `successCallback`. */
+  /** Only fetches the content, for `successCallback`. Nobody waits for a download, so none is told of. */
   preventDownload?: boolean
   preventOpenDocument?: boolean
   /** One of the bill's formats. */
@@ -122,7 +121,7 @@ const downloadBill =
     }: DownloadBillOptions = {},
   ): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const target = DOWNLOAD_BILL_TARGET
+    const target = 'downloadBill'
     const offerSurvey = (name: string) => {
       if (hideSurvey) return
       const surveyData = { name }
@@ -131,10 +130,14 @@ const downloadBill =
       )
     }
 
-    dispatch({ type: actions.DOWNLOAD_BILL, target, payload: { account, bill } })
+    const tell = (outcome: { type: string; payload?: unknown }) => {
+      if (!preventDownload) dispatch({ target, ...outcome })
+    }
+
+    tell({ type: actions.DOWNLOAD_BILL, payload: { account, bill } })
     const name = generateBillName(account, bill)
     if (!preventOpenDocument && (await dispatch(showSaved(name)))) {
-      dispatch({ type: actions.DOWNLOAD_BILL_SUCCESS, target })
+      tell({ type: actions.DOWNLOAD_BILL_SUCCESS })
       if (successCallback) await run(successCallback)
       return
     }
@@ -149,14 +152,14 @@ const downloadBill =
       report(error)
       const message = getErrorMessage(error)
       if (!hideAlertHandler) dispatch(snackbar.displayError(message))
-      dispatch({ type: actions.DOWNLOAD_BILL_FAILURE, target, payload: message })
+      tell({ type: actions.DOWNLOAD_BILL_FAILURE, payload: message })
       offerSurvey(FAILED_DOWNLOAD_BILL)
       if (failureCallback) await run(failureCallback)
       return
     }
 
     const { source, type } = printed
-    dispatch({ type: actions.DOWNLOAD_BILL_SUCCESS, target })
+    tell({ type: actions.DOWNLOAD_BILL_SUCCESS })
     if (!hideAlertHandler) {
       dispatch(
         snackbar.display(

@@ -14,7 +14,7 @@ import { billsService } from '@app/services/billService'
 import { Polling } from '@app/services/polling'
 
 import { getErrorMessage } from '../messages'
-import { beginRequest } from '../newest'
+import { abandon, load } from '../requests'
 import type { AppThunk } from '../types'
 import { markdownFormat, NOT_ENOUGH_BILLS_ERROR_TYPE } from './markdown'
 import { actions, type BillQuestionBody, type QuestionFailure } from './types'
@@ -72,56 +72,54 @@ const smartBillGoToPrevStep =
     dispatch({ type: actions.SMART_BILL_PREV_STEP, payload: { currentSmartBillStep: currentStep - 1 } })
   }
 
-/** Asks the assistant one of its suggested questions. */
-const getSmartBillAIAnswer =
-  (
-    type: string | number,
-    body: BillQuestionBody,
-    requiredParams: readonly (keyof BillQuestionBody)[] = [],
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'smartBillAIAnswer'
-    const question = String(type)
-    const isNewest = beginRequest(`bill/smartBillAIAnswer/${question}`)
-    const fail = (answer: QuestionFailure) =>
-      dispatch({
-        type: actions.GET_SMART_BILL_AI_ANSWER_FAILURE,
-        target,
-        payload: { type: question, answer },
-      })
+const answerRequest = (question: string) => ({
+  type: actions.GET_SMART_BILL_AI_ANSWER,
+  target: 'smartBillAIAnswer',
+  part: question,
+})
 
-    dispatch({ type: actions.GET_SMART_BILL_AI_ANSWER, target, payload: { type: question } })
-    if (requiredParams.some((name) => !body[name])) {
-      fail({
-        errorType: NOT_ENOUGH_BILLS_ERROR_TYPE,
-        error: t('SmartBillNewExperience:notEnoughBillsErrorMessage'),
-      })
-      return
-    }
+/** Asks the assistant one of its suggested questions, which may need bills that the account doesn't have. */
+const getSmartBillAIAnswer = (
+  type: string | number,
+  body: BillQuestionBody,
+  requiredParams: readonly (keyof BillQuestionBody)[] = [],
+): AppThunk<Promise<void>> => {
+  const question = String(type)
+  const answer = (value: QuestionFailure) => ({ type: question, answer: value })
+  const isMissingBills = requiredParams.some((name) => !body[name])
+  return load<{ message?: string } | undefined>({
+    ...answerRequest(question),
+    payload: { type: question },
+    ask: async () =>
+      isMissingBills
+        ? { error: { errors: [] } }
+        : Polling.handle<{ message?: string } | undefined>(billsService.getSmartBillAIAnswer(type, body)),
+    toPayload: (data) => answer(markdownFormat(data?.message)),
+    toFailure: (error) =>
+      answer(
+        isMissingBills
+          ? {
+              errorType: NOT_ENOUGH_BILLS_ERROR_TYPE,
+              error: t('SmartBillNewExperience:notEnoughBillsErrorMessage'),
+            }
+          : getErrorMessage(error, t('SmartBillNewExperience:getSmartBillAIFailure')),
+      ),
+    isQuiet: true,
+  })
+}
 
-    const { data, error } = await Polling.handle<{ message?: string } | null>(
-      billsService.getSmartBillAIAnswer(type, body),
-    )
-    // The answers are emptied when the customer goes on to another bill; this one would be about the former.
-    const { smartBillAIAnswerLoading: asked } = getState().bill
-    if (!isNewest() || !asked || !asked[question]) return
-
-    if (error) {
-      fail(getErrorMessage(error, t('SmartBillNewExperience:getSmartBillAIFailure')))
-      return
-    }
-    dispatch({
-      type: actions.GET_SMART_BILL_AI_ANSWER_SUCCESS,
-      target,
-      payload: { type: question, answer: markdownFormat(data?.message) },
-    })
-  }
+/** Forgets the answers about the bill that was looked at, also those that are still on their way. */
+const resetSmartBillAIAnswers = (): AppThunk => (dispatch, getState) => {
+  const { smartBillAIAnswerLoading } = getState().bill
+  for (const question of Object.keys(smartBillAIAnswerLoading || {})) abandon(answerRequest(question))
+  dispatch({ type: actions.CLEAN_SMART_BILL_AI_ANSWERS })
+}
 
 export const smartBillActions = {
   initSmartBillFlow,
   smartBillGoToNextStep,
   smartBillGoToPrevStep,
   getSmartBillAIAnswer,
-  resetSmartBillAIAnswers: () => ({ type: actions.CLEAN_SMART_BILL_AI_ANSWERS }),
+  resetSmartBillAIAnswers,
   cleanSmartBill: () => ({ type: actions.CLEAN_SMART_BILL }),
 }

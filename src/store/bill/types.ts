@@ -48,14 +48,14 @@ export type QuestionFailure = string | { errorType: string; error: string }
 
 export type BillState = {
   billDetails: Partial<BillDetailsRecord>
-  billDetailsError: ErrorValue | null
+  billDetailsError: string | null
   billDetailsLoading: boolean | null
   billPaymentVoucher?: null
   billPaymentVoucherError: string | null
   billPaymentVoucherLoading: boolean
   /** An empty record until the first load. */
   billRateStages: RateStage[] | Record<string, never>
-  billRateStagesError: ErrorValue | null
+  billRateStagesError: string | null
   billRateStagesLoading: boolean
   bills: Bill[]
   billsError: string | false | null
@@ -70,7 +70,7 @@ export type BillState = {
   paymentCouponError: ErrorValue | string | false | null | undefined
   paymentCouponLoading: boolean
   smartBill: SmartBill
-  smartBillError: ErrorValue | null
+  smartBillError: string | null
   smartBillFlow: Partial<SmartBillFlow>
   smartBillLoading: boolean
   glossaryData: Glossary

@@ -1,20 +1,19 @@
-import { carouselService } from '@app/services/carouselService'
+import { type CarouselRecord, carouselService } from '@app/services/carouselService'
 
-import type { AppThunk } from '../types'
+import { load } from '../requests'
 import { actions } from './types'
 
 /** Banners that can't be loaded are not worth a message: their place stays empty. */
-const getCarousel =
-  (code: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'carousel'
-    dispatch({ type: actions.GET_CAROUSEL, target, payload: { code } })
-    const answer = await carouselService.getCarousel(code)
-    dispatch(
-      answer.ok
-        ? { type: actions.GET_CAROUSEL_SUCCESS, target, payload: { code, data: answer.data?.carrousel } }
-        : { type: actions.GET_CAROUSEL_FAILURE, target, payload: { code, error: answer.error } },
-    )
-  }
+const getCarousel = (code: string) =>
+  load<{ carrousel?: CarouselRecord } | undefined>({
+    type: actions.GET_CAROUSEL,
+    target: 'carousel',
+    part: code,
+    payload: { code },
+    ask: () => carouselService.getCarousel(code),
+    toPayload: (answer) => ({ code, data: answer?.carrousel }),
+    toFailure: (error) => ({ code, error }),
+    isQuiet: true,
+  })
 
 export const actionCreators = { getCarousel }

@@ -5,6 +5,7 @@ import { SvgUri } from 'react-native-svg'
 import { QVAsset } from '@app/components/QVAsset'
 import { AppColors } from '@app/components/theme/colors'
 
+import { isIconName } from '../icons'
 import { buttonConfig, ICON_SIZE } from '../sizes'
 import type { QuickActionItem } from '../types'
 import { QuickActionIconRenderer } from './QuickActionIconRenderer'
@@ -15,8 +16,6 @@ type Props = {
   staticIcon?: QuickActionItem['Icon']
   disabled?: boolean
 }
-
-const isIconName = (name?: string) => /^(Energy)?Icon/.test(name ?? '')
 
 /** Whether the image fades by itself when the action is disabled. */
 export function isDrawnByName({ iconUri, staticIcon }: Props): boolean {

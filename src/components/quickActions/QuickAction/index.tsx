@@ -14,6 +14,7 @@ import { useAppSelector } from '@app/store/hooks'
 import { getRoute } from '@app/store/shortcuts/destinations'
 import { QVBadge, QVIcon, QVLabel, Touchable } from '@kit'
 
+import { getKnownIcon } from '../icons'
 import { BUTTON_SIZE, buttonConfig } from '../sizes'
 import type { QuickActionItem } from '../types'
 import { ActionImage, isDrawnByName } from './ActionImage'
@@ -49,7 +50,7 @@ export function QuickAction({
   enabled = true,
   destination,
   testID,
-  iconUri,
+  iconUri: givenIcon,
   staticIcon,
   onPress,
   styles: given = {},
@@ -59,6 +60,7 @@ export function QuickAction({
   editActionList,
 }: Props) {
   const { flowId, flowUserId, currentUser } = useAppSelector((state) => state.auth)
+  const iconUri = getKnownIcon(givenIcon, destination)
   const disabled = !enabled && !isEditing
   const canEdit = hasRoom || !isAddition
   const showsMark = isEditing && canEdit

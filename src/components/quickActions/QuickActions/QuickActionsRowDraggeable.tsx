@@ -101,13 +101,14 @@ export function QuickActionsRowDraggeable({ actions, order, maxShortcutLength, o
     if (!endedDrag(draggedAt)) editing.editActionList?.(id)
   }
   const isEditing = editing.editableQuickActionEnabled === true
-  const places = isEditing ? maxShortcutLength : actions.length
+  // More may be stored than fit today.
+  const places = isEditing ? Math.max(maxShortcutLength, actions.length) : actions.length
   if (places === 0) return null
 
   return (
     <View style={{ height: Math.ceil(places / COLUMNS) * CELL_HEIGHT }}>
       <View style={styles.slots}>
-        <QuickActionSlots length={places} occupied={actions.length} />
+        <QuickActionSlots height={CELL_HEIGHT} length={places} occupied={actions.length} />
       </View>
       {actions.map((action) => (
         <Draggable

@@ -79,7 +79,6 @@ export function getActionsToShow({ openDrawer, scope, lines, actions, favorites 
     ? [...(parameters.staticPaymentShortcut.enabled ? [paymentAction()] : []), settingsAction()]
     : []
   const room = lines * SHORTCUTS_PER_ROW - fixed.length
-  const hasMore = actions.length > room
   const seeMore = seeMoreAction(openDrawer)
 
   if (!enabled) {
@@ -94,9 +93,13 @@ export function getActionsToShow({ openDrawer, scope, lines, actions, favorites 
     }
   }
 
-  const maxFavShortcuts = room - (hasMore ? 1 : 0)
   const chosen = favorites?.length ? favorites : []
-  const shown = (chosen.length > 0 ? chosen : actions).slice(0, maxFavShortcuts)
+  const candidates = chosen.length > 0 ? chosen : actions
+  const isLeftOut = ({ id }: QuickActionItem) => !candidates.slice(0, room).some((one) => one.id === id)
+  // Favourites belong to the user: the account may have none of them, or many others beside them.
+  const hasMore = candidates.length > room || actions.some(isLeftOut)
+  const maxFavShortcuts = room - (hasMore ? 1 : 0)
+  const shown = candidates.slice(0, maxFavShortcuts)
   return {
     mainActions: [...fixed, ...shown, ...(hasMore ? [seeMore] : [])],
     drawerActions: actions.filter(({ id }) => !chosen.some((favorite) => favorite.id === id)),

@@ -1,8 +1,9 @@
-import { useLayoutEffect, useMemo, useState } from 'react'
+import { useCallback, useLayoutEffect, useMemo, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { SafeAreaView } from 'react-native-safe-area-context'
 import { QVLoading } from '@kit'
 
+import { DownloadDialog } from '@app/components/bills/DownloadDialog'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { getRequestReview } from '@app/components/storeReview'
 import { AppColors } from '@app/components/theme/colors'
@@ -24,23 +25,25 @@ const NO_RECORD: Partial<BillDetailsRecord> = {}
 
 /** A bill as the tenant's column of sections. */
 export function BillDetails({ navigation, route }: ScreenProps<'BillDetails'>) {
-  const externalId = route.params?.externalId
+  const { externalId: named, period } = route.params ?? {}
+  const externalId = named ?? (typeof period === 'object' ? period.bill_external_id : undefined)
   const dispatch = useAppDispatch()
   const account = useAppSelector((state) => state.account.currentAccount)
   const preferences = useAppSelector((state) => state.auth.currentUser?.preferences)
-  const { billDetailsError, billDetailsLoading, lastBill, ...bill } = useAppSelector((state) => state.bill)
-  // After a failure the store still holds the bill that was looked at before.
-  const billDetails = billDetailsError ? NO_RECORD : bill.billDetails
+  const { billDetailsError, billDetailsLoading, ...bill } = useAppSelector((state) => state.bill)
+  // After a failure, or without a bill to load, the store still holds the one that was looked at before.
+  const billDetails = billDetailsError || !externalId ? NO_RECORD : bill.billDetails
   const [selected, setSelected] = useState<DetailTypeId>(FLAT_DETAIL)
   const { graph, table } = useMemo(() => dataMapper(billDetails), [billDetails])
 
-  // Asked for before anything is drawn: the store still holds the bill that was looked at before.
-  useLayoutEffect(() => {
+  const load = useCallback(() => {
     if (externalId) void dispatch(billActions.getBillDetails(externalId))
   }, [dispatch, externalId])
+  // Asked for before anything is drawn.
+  useLayoutEffect(load, [load])
 
   const handleDownloadBill = () => {
-    const external_id = billDetails.external_id ?? externalId ?? lastBill?.external_id
+    const external_id = billDetails.external_id ?? externalId
     if (!account || !external_id) return
     const successCallback = () => getRequestReview(dispatch, preferences ?? {})
     void dispatch(billActions.downloadBill(account, { ...billDetails, external_id }, { successCallback }))
@@ -60,6 +63,7 @@ export function BillDetails({ navigation, route }: ScreenProps<'BillDetails'>) {
     billDataTable: table,
     billDataGraph: graph,
     error: billDetailsError || isEmpty(billDetails),
+    onRefresh: externalId ? load : undefined,
     canGoToBillsAndPayments:
       account?.can_view_bill_history !== false || account?.can_view_payment_history !== false,
     canDownloadBills: account?.can_download_bill,
@@ -87,6 +91,7 @@ export function BillDetails({ navigation, route }: ScreenProps<'BillDetails'>) {
               return Section ? <Section key={name} {...section} {...configuration} /> : null
             })}
           </ScrollView>
+          <DownloadDialog />
         </SafeAreaView>
       </QVLoading>
     </QVErrorBoundary>

@@ -18,6 +18,8 @@ export type SectionProps = {
   billDataTable: BillTableData
   billDataGraph: BillGraphData
   error: unknown
+  /** Loads the bill once more. */
+  onRefresh?: () => void
   canGoToBillsAndPayments: boolean
   canDownloadBills?: boolean | null
   options: typeof detailTypes

@@ -34,8 +34,10 @@ export function DigitalBillDialog() {
     (state) => state.utility.configuration.digital_bill_terms_and_conditions_url,
   )
   const isApplicable = useConditions(OFFERS).length > 0
+  // Two dialogs at once would lie on top of each other, and this one would count as seen.
+  const areNewsAhead = useAppSelector(({ news }) => news.newsVisible || news.newsToShowLoading)
   // The address becomes the account's whole list of contacts, so without one there is nothing to offer.
-  const isOffered = canJoinDigitalBill(account) && isApplicable && Boolean(email)
+  const isOffered = canJoinDigitalBill(account) && isApplicable && Boolean(email) && !areNewsAhead
 
   // The ids of the session may change while the dashboard stands; that is no reason to open the dialog again.
   const latestSession = useRef(session)

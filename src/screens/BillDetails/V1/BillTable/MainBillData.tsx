@@ -62,7 +62,7 @@ function Expirations({ firstExpiration, secondExpiration, status, statusLabel }:
   const { backgroundColor, colorTheme, shade } = statusPropsMapper(status)
   const dates = [firstExpiration, secondExpiration].filter((date) => date !== undefined && date !== null)
   return dates.map((date, index) => (
-    <Block key={`expiration-${date}`}>
+    <Block key={index}>
       <View style={styles.line}>
         <QVLabel>
           {secondExpiration

@@ -51,10 +51,10 @@ function Amount({ amount }: { amount?: number }) {
 }
 
 /** The bill as a table. */
-export function BillTable({ billDataTable, billDetails, error }: SectionProps) {
+export function BillTable({ billDataTable, billDetails, error, onRefresh }: SectionProps) {
   const { amount, concepts, externalId, issuedOn, ...mainData } = billDataTable
   return (
-    <NoResultsWrapper error={error || isEmpty(billDetails)}>
+    <NoResultsWrapper error={error || isEmpty(billDetails)} onRefresh={onRefresh}>
       <Surface style={styles.card}>
         <Header externalId={externalId} issuedOn={issuedOn} />
         <MainBillData {...mainData} />

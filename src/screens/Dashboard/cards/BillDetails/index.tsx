@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 
+import { DownloadDialog } from '@app/components/bills/DownloadDialog'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
-import { navigationRef } from '@app/navigation/navigationRef'
-import { ROUTES } from '@app/navigation/routes'
 import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
-import { QVButton, QVLabel, QVModal } from '@kit'
+import { QVButton, QVLabel } from '@kit'
 
 import { ErrorCard } from '../ErrorCard'
 import { BillCard } from './BillCard'
@@ -18,7 +17,6 @@ const isSecondGeneration = (section: { parameters: { version?: string } }) =>
 
 const LastBillCard = isSecondGeneration(UtilityConfiguration.lastBill) ? LastBill : BillCard
 const hasNewRecharges = isSecondGeneration(UtilityConfiguration.recharge)
-const hasNewSmartBill = isSecondGeneration(UtilityConfiguration.smartBill)
 
 function Recharges({ loading }: { loading: boolean }) {
   const openHistory = useRechargesHistory()
@@ -52,12 +50,9 @@ export function BillDetails() {
   const account = useAppSelector((state) => state.account.currentAccount)
   const error = useAppSelector((state) => state.bill.lastBillError)
   const lastBill = useAppSelector((state) => state.bill.lastBill)
-  const downloadBillLoading = useAppSelector((state) => state.bill.downloadBillLoading)
   const loading = useAppSelector(
     (state) => state.bill.lastBillLoading || state.account.changeAccountAndViewLoading,
   )
-  // The smart bill shows the download in its own button.
-  const isShownElsewhere = hasNewSmartBill && navigationRef.getCurrentRoute()?.name === ROUTES.SmartBill
 
   const retry = () => {
     if (account) void dispatch(billActions.getLastBill(account.client_number))
@@ -73,11 +68,7 @@ export function BillDetails() {
   return (
     <View style={styles.column}>
       {content()}
-      <QVModal
-        loading
-        loadingText={t('BillsHistory:downloadLoading')}
-        visible={downloadBillLoading && !isShownElsewhere}
-      />
+      <DownloadDialog />
     </View>
   )
 }
