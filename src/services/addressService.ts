@@ -33,7 +33,8 @@ export type AddressDraft = Partial<Premise>
 
 type Owner = { person_external_id?: Id }
 
-const premisesOf = ({ person_external_id }: Owner) => `/api/v1/persons/${person_external_id}/premises`
+const premisesOf = ({ person_external_id }: Owner) =>
+  `/api/v1/persons/${encodeURIComponent(person_external_id ?? '')}/premises`
 
 export const addressService = {
   getAddresses: (person_external_id?: Id) => api.get<AsyncJobTicket>(premisesOf({ person_external_id })),
@@ -44,7 +45,7 @@ export const addressService = {
     premise_external_id,
     ...owner
   }: Owner & { address: AddressDraft; premise_external_id?: Id }) =>
-    api.put<AsyncJobTicket>(`${premisesOf(owner)}/${premise_external_id}`, address),
+    api.put<AsyncJobTicket>(`${premisesOf(owner)}/${encodeURIComponent(premise_external_id ?? '')}`, address),
   deleteAddress: ({ premise_external_id, ...owner }: Owner & { premise_external_id: Id }) =>
-    api.delete<AsyncJobTicket>(`${premisesOf(owner)}/${premise_external_id}`),
+    api.delete<AsyncJobTicket>(`${premisesOf(owner)}/${encodeURIComponent(premise_external_id ?? '')}`),
 }

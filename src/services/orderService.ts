@@ -97,7 +97,7 @@ export type OrderDraft = {
   simulation_external_id?: Id
 }
 
-export type OrderSimulation = Partial<OrderDraft> & { products: OrderProduct[] }
+export type OrderSimulation = Partial<OrderDraft>
 
 /** A card, an account or a digital voucher that a gateway keeps for the customer. */
 export type StoredPaymentMethod = {
@@ -110,7 +110,7 @@ export type StoredPaymentMethod = {
   page?: number
 }
 export type StoredPaymentMethods = {
-  stored_payment_methods: StoredPaymentMethod[]
+  stored_payment_methods?: StoredPaymentMethod[]
   /** None on the last page. */
   next_page?: number | null
   metadata?: Record<string, unknown>
@@ -142,6 +142,9 @@ type Person = { person_external_id?: Id }
 const ORDERS = 'api/v1/orders'
 const PAYMENTS = 'api/v1/payments'
 
+const part = (value: Id) => encodeURIComponent(value)
+const storedMethodsOf = (gateway: string) => `${PAYMENTS}/${part(gateway)}/stored_methods`
+
 /** The gateway returns here. It reads one value, `data`, with the three pairs in it. */
 const confirmationAddress = (gateway: string, person_external_id?: Id) =>
   [
@@ -152,10 +155,10 @@ const confirmationAddress = (gateway: string, person_external_id?: Id) =>
 
 export const orderService = {
   getOrder: ({ order_id, person_external_id }: Person & { order_id: Id }) =>
-    api.get<AsyncJobTicket>(`${ORDERS}/${order_id}`, { person_external_id }),
+    api.get<AsyncJobTicket>(`${ORDERS}/${part(order_id)}`, { person_external_id }),
   getOrders: ({ person_external_id }: Person) => api.get<AsyncJobTicket>(ORDERS, { person_external_id }),
   cancelOrder: ({ orderId, ...body }: { orderId: Id; reason: string; observations?: string }) =>
-    api.put<AsyncJobTicket>(`${ORDERS}/${orderId}/cancelation`, body),
+    api.put<AsyncJobTicket>(`${ORDERS}/${part(orderId)}/cancelation`, body),
   validateOrder: (person_external_id?: Id) =>
     api.post<AsyncJobTicket>(`${ORDERS}/validation`, { person_external_id }),
   simulateOrder: ({ order }: { order: object }) =>
@@ -192,7 +195,7 @@ export const orderService = {
   getStoredPaymentMethods: (
     gateway: string,
     { filters, ...pages }: { page?: number; page_size?: number; filters?: Record<string, unknown> } = {},
-  ) => api.get<AsyncJobTicket>(`${PAYMENTS}/${gateway}/stored_methods`, { ...pages, ...filters }),
+  ) => api.get<AsyncJobTicket>(storedMethodsOf(gateway), { ...pages, ...filters }),
   getStoredPaymentMethod: ({
     gateway,
     id,
@@ -202,24 +205,24 @@ export const orderService = {
     id: string
     premiseId?: Id | null
   }) =>
-    api.get<AsyncJobTicket>(`${PAYMENTS}/${gateway}/stored_methods/${id}`, {
+    api.get<AsyncJobTicket>(`${storedMethodsOf(gateway)}/${part(id)}`, {
       address_id: premiseId ?? undefined,
     }),
   /** Some gateways answer at once instead of starting a job. */
   addPaymentMethod: (gateway: string, person_external_id?: Id, values: object = {}) =>
-    api.post<AsyncJobTicket | GatewayPageData>(`${PAYMENTS}/${gateway}/method_inscription`, {
+    api.post<AsyncJobTicket | GatewayPageData>(`${PAYMENTS}/${part(gateway)}/method_inscription`, {
       url: confirmationAddress(gateway, person_external_id),
       values,
     }),
   addVoucher: (gateway: string, inscription_token: string) =>
-    api.post<AsyncJobTicket>(`${PAYMENTS}/${gateway}/confirm_inscription`, { inscription_token }),
+    api.post<AsyncJobTicket>(`${PAYMENTS}/${part(gateway)}/confirm_inscription`, { inscription_token }),
   deletePaymentMethod: ({
     gateway,
     stored_payment_method_token,
   }: {
     gateway: string
     stored_payment_method_token: string
-  }) => api.delete<AsyncJobTicket>(`${PAYMENTS}/${gateway}/stored_methods`, { stored_payment_method_token }),
+  }) => api.delete<AsyncJobTicket>(storedMethodsOf(gateway), { stored_payment_method_token }),
   transferPaymentMethod: ({
     email,
     first_name,
@@ -233,12 +236,12 @@ export const orderService = {
     first_name?: string
     name?: string
   }) =>
-    api.post<AsyncJobTicket>(`${PAYMENTS}/${gateway}/stored_methods/${token}/transfer`, {
+    api.post<AsyncJobTicket>(`${storedMethodsOf(gateway)}/${part(token)}/transfer`, {
       email,
       name: first_name || name,
     }),
   cancelTransfer: ({ gateway, id }: { gateway: string; id: string }) =>
-    api.delete<AsyncJobTicket>(`${PAYMENTS}/${gateway}/stored_methods/${id}/cancel_transfer`),
+    api.delete<AsyncJobTicket>(`${storedMethodsOf(gateway)}/${part(id)}/cancel_transfer`),
 
   /** The customer's second document, by which benefits are granted. */
   validateDocumentNumber: (body: object) => api.put<AsyncJobTicket>('api/v1/users', body),

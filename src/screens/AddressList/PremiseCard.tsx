@@ -18,8 +18,7 @@ export function PremiseCard({ canDelete, onEdit, premise }: Props) {
   const close = () => setAsking(false)
 
   const remove = async () => {
-    const successCallback = () => void dispatch(addressActions.getAddresses())
-    await dispatch(addressActions.deleteAddress(premise.premise_external_id, { successCallback }))
+    await dispatch(addressActions.deleteAddress(premise.premise_external_id))
     close()
   }
 

@@ -43,8 +43,8 @@ export function AddressList({ navigation }: ScreenProps<'AddressList'>) {
   const add = () => navigation.navigate(ROUTES.AddressWorkflow, { goBackRoute })
   const edit = (premise: Premise) => {
     const params = { formValues: getAddressFormValues(premise), goBackRoute, isEdit: true }
-    const callback = () => navigation.navigate(ROUTES.AddressWorkflow, params)
-    void dispatch(addressActions.updateCurrentAddress(premise, { callback }))
+    void dispatch(addressActions.updateCurrentAddress(premise))
+    navigation.navigate(ROUTES.AddressWorkflow, params)
   }
 
   if (addressesLoading && !refresh.refreshing) return <LoadingRender />

@@ -54,9 +54,9 @@ export function AddressSelectionList({ navigation }: ScreenProps<'AddressSelecti
   const refresh = useAddressRefresh()
 
   const choose = (premise: Premise) => {
-    const callback = () => navigation.goBack()
-    void dispatch(addressActions.updateCurrentAddress(premise, { callback }))
+    void dispatch(addressActions.updateCurrentAddress(premise))
     dispatch(orderActions.setCurrentAddress(premise))
+    navigation.goBack()
   }
   // Whoever came here for an address has one when the new one is saved: both screens have done their work.
   const customNavigation = () => navigation.dispatch(StackActions.pop(2))

@@ -1,5 +1,5 @@
 /** The chosen address on a map, where the customer confirms or moves it, and then its street and number. */
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { askForLocation, tellPositionProblem } from '@app/components/map/location'
@@ -50,17 +50,30 @@ export function MapLocation({
     void dispatch(askForLocation())
   }, [dispatch])
 
+  // A position that comes late must not move the delivery point that the customer has settled on.
+  const settled = useRef(0)
+  useEffect(
+    () => () => {
+      settled.current += 1
+    },
+    [currentStep],
+  )
+
   const move = (next: Region) => {
+    settled.current += 1
     const { latitude, longitude } = next
     setRegion(next)
     setSelectedCoordinates({ latitude, longitude })
   }
   const handleMyLocation = async () => {
+    const before = settled.current
     const { point, problem } = await getPosition()
+    if (settled.current !== before) return
     if (problem) dispatch(tellPositionProblem(problem))
     else move(around(point))
   }
   const cancelAdjustment = () => {
+    settled.current += 1
     setShouldConfirm(false)
     setRegion(around(toPoint(address.complete_address)))
     setSelectedCoordinates(undefined)

@@ -47,11 +47,11 @@ function useChosenPlace(address?: string | null) {
   const check = async (place: string): Promise<boolean> => {
     if (place === accepted) return true
     let found: AddressDraft = {}
-    const successCallback = (draft: AddressDraft) => {
+    const onDone = (draft: AddressDraft) => {
       found = draft
       setProblem(isDeliverable(draft) ? undefined : t('AddressWorkflow:invalidAddress'))
     }
-    await dispatch(addressActions.getCoordinates({ address: place }, { successCallback }))
+    await dispatch(addressActions.getCoordinates({ address: place }, { onDone }))
     setAccepted(isDeliverable(found) ? place : undefined)
     return isDeliverable(found)
   }
@@ -87,25 +87,24 @@ function Steps({
   const isArmed = useIsArmed(Object.keys(STEPS).indexOf(step))
   const isOpen = useIsOpen()
 
-  // A new address takes nothing from the one that is in use.
+  // A new address takes nothing from the one that is in use, which stands again when none was saved.
+  const [inUse] = useState(useAppSelector((state) => state.address.currentAddress))
   const begin = useEffectEvent(() => {
     if (!isEdit) dispatch(addressActions.cleanCurrentAddress())
   })
   useEffect(() => begin(), [])
 
-  const trackExit = useEffectEvent(() => {
-    if (isSaved.current || step === STEPS.OUTCOME) return
+  const handleExit = useEffectEvent(() => {
+    if (isSaved.current) return
+    dispatch(addressActions.cleanCurrentAddress())
+    if (inUse.premise_external_id !== undefined) void dispatch(addressActions.updateCurrentAddress(inUse))
+    if (step === STEPS.OUTCOME) return
     const data = { step }
     dispatch(trackUserEvent(analyticsEvents.CANCELAR_FLUJO_ALTA_DIRECCION, { data, properties: data }))
   })
-  useEffect(() => navigation.addListener('beforeRemove', () => trackExit()), [navigation])
+  useEffect(() => navigation.addListener('beforeRemove', () => handleExit()), [navigation])
 
-  /** The address that orders go to is again one of the list. */
-  const leave = (go = () => navigation.goBack()) => {
-    dispatch(addressActions.cleanCurrentAddress())
-    go()
-    void dispatch(addressActions.getAddresses())
-  }
+  const leave = (go = () => navigation.goBack()) => go()
   const returnToOpener = () => {
     if (goBackRoute) navigation.dispatch(CommonActions.navigate({ ...goBackRoute, merge: true, pop: true }))
     else navigation.goBack()
@@ -113,6 +112,7 @@ function Steps({
 
   const handleSaved = (address: AddressDraft, message: string) => {
     isSaved.current = true
+    void dispatch(addressActions.getAddresses())
     if (isOpen.current && !isOrderWorkflow && !isEdit) {
       setStep(STEPS.OUTCOME)
       return
@@ -127,7 +127,6 @@ function Steps({
       return
     }
     if (isOpen.current) returnToOpener()
-    void dispatch(addressActions.getAddresses())
   }
   const handleFailure = (message: string) => {
     if (isOpen.current && !isOrderWorkflow && !isEdit) setStep(STEPS.OUTCOME)

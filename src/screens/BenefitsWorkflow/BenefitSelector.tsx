@@ -39,13 +39,17 @@ const NoBenefits = () => (
   </View>
 )
 
-type Props = { selectedBenefit: OrderBenefit; setSelectedBenefit: (benefit: OrderBenefit) => void }
+type Props = {
+  benefits: readonly BenefitProduct[]
+  selectedBenefit: OrderBenefit
+  setSelectedBenefit: (benefit: OrderBenefit) => void
+}
 
 /** The benefits for the order, of which it takes one. */
-export function BenefitSelector({ selectedBenefit, setSelectedBenefit }: Props) {
+export function BenefitSelector({ benefits, selectedBenefit, setSelectedBenefit }: Props) {
   const dispatch = useAppDispatch()
   const navigation = useNavigation<AppNavigation>()
-  const { benefits, benefitsLoading } = useAppSelector((state) => state.order)
+  const { benefitsLoading } = useAppSelector((state) => state.order)
   const user = useAppSelector((state) => state.auth.currentUser)
   const [validationModalVisible, setValidationModalVisible] = useState(false)
 
@@ -71,7 +75,7 @@ export function BenefitSelector({ selectedBenefit, setSelectedBenefit }: Props) 
       additionalInfo={{ title: getBenefitValue(item.benefit) }}
       checkIcon={false}
       description={item.name}
-      Icon={{ name: 'IconHome' }}
+      Icon={{ name: 'IconTicket' }}
       numberOfLines={1}
       selected={isSameBenefit(selectedBenefit, item)}
       size="small"

@@ -7,17 +7,15 @@ import { isRequired } from '@app/components/auth/rules'
 import { TextField } from '@app/components/forms/fields'
 import { StepForm } from '@app/components/forms/StepForm'
 import { LoadingRender } from '@app/components/LoadableWrapper'
-import { useIsArmed, useIsOpen } from '@app/components/payments/steps/guards'
+import { useIsArmed } from '@app/components/payments/steps/guards'
 import { statusHeader } from '@app/components/StatusBanner'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { ScreenProps } from '@app/navigation/params'
 import type { OrderBenefit } from '@app/services/orderService'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
-import { getErrorMessage } from '@app/store/messages'
 import { actionCreators as orderActions } from '@app/store/order/actions'
 import { benefitActions } from '@app/store/order/benefits'
-import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { QVModal, QVWorkflowContainer } from '@kit'
 
 import { BenefitSelector } from './BenefitSelector'
@@ -54,7 +52,7 @@ function BenefitForm({ onSubmit }: { onSubmit: (code: string) => void }) {
 
 export function BenefitsWorkflow({ navigation }: ScreenProps<'BenefitsWorkflow'>) {
   const dispatch = useAppDispatch()
-  const { benefits, benefitsLoading, currentOrder } = useAppSelector((state) => state.order)
+  const { benefits: held, benefitsLoading, currentOrder } = useAppSelector((state) => state.order)
   const mayUseEntitlements = useAppSelector(
     (state) => state.auth.currentUser?.custom_attributes?.can_use_entitlements === true,
   )
@@ -63,12 +61,15 @@ export function BenefitsWorkflow({ navigation }: ScreenProps<'BenefitsWorkflow'>
   const [entitlementsWarningVisible, setEntitlementsWarningVisible] = useState(false)
   const [index, setIndex] = useState(0)
   const isArmed = useIsArmed(index)
-  const isOpen = useIsOpen()
   const step = STEPS[index]
   const isLast = index + 1 >= STEPS.length
 
+  // What the store holds until then belongs to an earlier price.
+  const [isLoaded, setIsLoaded] = useState(false)
+  const benefits = isLoaded ? held : []
+
   useEffect(() => {
-    void dispatch(benefitActions.getBenefits())
+    void dispatch(benefitActions.getBenefits({}, { onDone: () => setIsLoaded(true) }))
   }, [dispatch])
 
   const canUpdate =
@@ -96,11 +97,9 @@ export function BenefitsWorkflow({ navigation }: ScreenProps<'BenefitsWorkflow'>
       benefitActions.getBenefits(
         { benefit_code },
         {
-          successCallback: () => {
-            if (isOpen.current && !isLast) setIndex(index + 1)
-          },
-          failureCallback: (error) => {
-            if (isOpen.current) dispatch(snackbar.displayError(getErrorMessage(error)))
+          onDone: () => {
+            setIsLoaded(true)
+            if (!isLast) setIndex(index + 1)
           },
         },
       ),
@@ -148,7 +147,11 @@ export function BenefitsWorkflow({ navigation }: ScreenProps<'BenefitsWorkflow'>
         {isForm ? (
           <BenefitForm onSubmit={findByCode} />
         ) : (
-          <BenefitSelector selectedBenefit={selectedBenefit} setSelectedBenefit={setSelectedBenefit} />
+          <BenefitSelector
+            benefits={benefits}
+            selectedBenefit={selectedBenefit}
+            setSelectedBenefit={setSelectedBenefit}
+          />
         )}
       </QVWorkflowContainer>
       <QVModal

@@ -110,18 +110,15 @@ function useQuickOrder({ attributes, stored_payment_method_token: token }: Vouch
     }
     // Nothing of an order that was begun and left may go along.
     dispatch(orderActions.cleanCurrentSimulation())
+    // The price may not repeat where it goes and how it is paid.
+    dispatch(orderActions.setCurrentAddress(currentAddress))
+    dispatch(orderActions.setCurrentPaymentMethod(paymentMethod))
     void dispatch(
       orderActions.simulateOrder({
-        additionalData: {
-          ...currentAddress,
-          payment_method: paymentMethod,
-          products: attributes.products ?? [],
-        },
+        additionalData: { products: attributes.products ?? [] },
         hideSnackbar: true,
-        successCallback: () => {
-          if (navigation.isFocused()) navigation.navigate(ROUTES.QuickOrder)
-        },
-        failureCallback: (error) => {
+        onDone: () => navigation.navigate(ROUTES.QuickOrder),
+        onFailure: ({ error }) => {
           if (existsErrorCode(ERROR_CODES.UNPROCESSABLE_ENTITY, error)) setIsRefused(true)
           else dispatch(snackbar.displayError(getErrorMessage(error)))
         },

@@ -15,7 +15,9 @@ import { ROUTES } from '@app/navigation/routes'
 import { analyticsEvents } from '@app/services/analytics'
 import { DIGITAL_VOUCHER_CODE } from '@app/services/payments/constants'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { getErrorMessage } from '@app/store/messages'
 import { voucherActions } from '@app/store/order/vouchers'
+import type { Answer } from '@app/store/requests'
 import { QVButton, QVModal } from '@kit'
 import type { QVModalProps } from '@kit/QVModal'
 
@@ -37,10 +39,12 @@ function useTransferActions({ attributes, stored_payment_method_token: token }: 
   const [dialog, setDialog] = useState<DialogId>()
   const [problem, setProblem] = useState('')
 
-  const fail = (id: DialogId) => (message: string) => {
-    setProblem(message)
-    setDialog(id)
-  }
+  const tell =
+    (done: DialogId, failed: DialogId) =>
+    ({ error }: Answer<object>) => {
+      setProblem(error ? getErrorMessage(error) : '')
+      setDialog(error ? failed : done)
+    }
   const resend = () =>
     void dispatch(
       voucherActions.transferPaymentMethod(
@@ -55,17 +59,13 @@ function useTransferActions({ attributes, stored_payment_method_token: token }: 
         {
           eventName: analyticsEvents.TRANSFERENCIA_VALE_DIGITAL_ACTUALIZADA,
           hideSnackbar: true,
-          successCallback: () => setDialog('resent'),
-          failureCallback: fail('notResent'),
+          onAnswer: tell('resent', 'notResent'),
         },
       ),
     )
   const cancel = () =>
     void dispatch(
-      voucherActions.cancelTransfer(
-        { gateway, id: token },
-        { successCallback: () => setDialog('cancelled'), failureCallback: fail('notCancelled') },
-      ),
+      voucherActions.cancelTransfer({ gateway, id: token }, { onAnswer: tell('cancelled', 'notCancelled') }),
     )
   const close = () => setDialog(undefined)
   const readAgain = () => {

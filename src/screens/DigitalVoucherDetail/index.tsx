@@ -30,42 +30,44 @@ export function DigitalVoucherDetail({ route }: ScreenProps<'DigitalVoucherDetai
   const dispatch = useAppDispatch()
   const voucher = useAppSelector((state) => selectVoucher(state, id))
   const hasAddresses = useAppSelector((state) => state.address.addresses.length > 0)
+  const premiseId = useAppSelector((state) => state.address.currentAddress.premise_external_id)
   const mayOrder = useAppSelector((state) => state.order.validateOrder)
   const [isFirstRead, setIsFirstRead] = useState(true)
   const [hasFailed, setHasFailed] = useState(false)
   const [forceAvailableDetail, setForceAvailableDetail] = useState(false)
 
   const read = useCallback(() => {
-    setHasFailed(false)
     void dispatch(
       voucherActions.getStoredPaymentMethod(
         { gateway: DIGITAL_VOUCHER_CODE, id },
-        { successCallback: () => setIsFirstRead(false), failureCallback: () => setHasFailed(true) },
+        {
+          onAnswer: ({ error }) => {
+            setHasFailed(Boolean(error))
+            if (!error) setIsFirstRead(false)
+          },
+        },
       ),
     )
   }, [dispatch, id])
 
   // Whoever comes from the profile has not seen the orders, which load what a voucher can be ordered to.
-  const prepare = useEffectEvent(async () => {
+  const prepare = useEffectEvent(() => {
     if (!mayOrder) void dispatch(orderActions.validateOrder())
-    if (!hasAddresses) await dispatch(addressActions.getAddresses())
+    if (!hasAddresses) void dispatch(addressActions.getAddresses())
   })
-  useEffect(() => {
-    let isWanted = true
-    void prepare().then(() => {
-      if (isWanted) read()
-    })
-    return () => {
-      isWanted = false
-    }
-  }, [read])
+  useEffect(() => prepare(), [])
+  // The driver's code waits for nothing; whether the voucher serves an address is known once there is one.
+  useEffect(() => read(), [premiseId, read])
 
   if (hasFailed && !voucher)
     return (
       <NoResults
         message={t('DigitalVouchers:vouchersErrorTitle')}
         style={{ flex: 1, backgroundColor: AppColors.light01 }}
-        onRefresh={read}
+        onRefresh={() => {
+          setHasFailed(false)
+          read()
+        }}
       />
     )
   if (!voucher || (isFirstRead && !hasFailed)) return <LoadingRender />

@@ -10,6 +10,7 @@ import { t } from '@app/i18n'
 import { analyticsEvents, mixpanelDynamicData } from '@app/services/analytics'
 import { DIGITAL_VOUCHER_CODE } from '@app/services/payments/constants'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { isUnconfirmed } from '@app/store/messages'
 import { voucherActions } from '@app/store/order/vouchers'
 import { trackUserEvent } from '@app/store/userEvents'
 import { maxLength, normalizeAll, onlyLettersAndNumbers } from '@common/normalizers'
@@ -57,13 +58,11 @@ export function AddVoucher({ onClose }: Props) {
       voucherActions.addVoucher(
         { gateway: DIGITAL_VOUCHER_CODE, code },
         {
-          successCallback: () => {
-            setHasAdded(true)
-            setOutcome('success')
-          },
-          failureCallback: () => {
+          onAnswer: ({ error }) => {
+            // Also a voucher whose answer got lost may be there by now.
+            setHasAdded((before) => before || !error || isUnconfirmed(error))
             setFailedCode(code)
-            setOutcome('error')
+            setOutcome(error ? 'error' : 'success')
           },
         },
       ),

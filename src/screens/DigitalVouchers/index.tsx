@@ -71,11 +71,11 @@ function useVouchers(applied: Filters) {
           page,
           page_size: pageSize,
           filters,
-          successCallback: () => {
+          onDone: () => {
             setState('listed')
             setIsLoadingMore(false)
           },
-          failureCallback: () => {
+          onFailure: () => {
             setState((before) => (before === 'listed' ? before : 'failed'))
             setIsLoadingMore(false)
           },

@@ -1,4 +1,4 @@
-import { StackActions, useIsFocused } from '@react-navigation/native'
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -8,10 +8,11 @@ import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import type { ScreenProps } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
-import type { StoredPaymentMethod } from '@app/services/orderService'
+import type { StoredPaymentMethod, StoredPaymentMethods } from '@app/services/orderService'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as orderActions } from '@app/store/order/actions'
 import { voucherActions } from '@app/store/order/vouchers'
+import type { Answer } from '@app/store/requests'
 import { QVButton, QVLabel, QVModal, QVSelectableCard, Surface } from '@kit'
 
 import { getData } from './records'
@@ -36,22 +37,26 @@ export function GatewayPaymentMethods({ navigation, route }: ScreenProps<'Gatewa
   const isFetched = useRef(false)
   // Until its own list has come, the store holds that of another gateway.
   const [isLoaded, setIsLoaded] = useState(false)
-  const methods = (isLoaded && order.storedPaymentMethods.stored_payment_methods) || []
+  // The list may not be read again after a deletion.
+  const [deleted, setDeleted] = useState<string[]>([])
+  const methods = ((isLoaded && order.storedPaymentMethods.stored_payment_methods) || []).filter(
+    (one) => !deleted.includes(one.stored_payment_method_token),
+  )
   const token = selected.stored_payment_method_token
   const isLoading = storedPaymentMethodsLoading || addPaymentMethodLoading
 
   const storeNew = () => {
-    const successCallback = (responseData: object) =>
+    const onDone = (responseData: object) =>
       navigation.navigate(ROUTES.PaymentFlow, { gateway, responseData })
-    void dispatch(orderActions.addPaymentMethod(gateway, { successCallback }))
+    void dispatch(orderActions.addPaymentMethod(gateway, { onDone }))
   }
 
   const load = () => {
-    const successCallback = ({ stored_payment_methods: found }: { stored_payment_methods: unknown[] }) => {
+    const onDone = ({ stored_payment_methods: found }: StoredPaymentMethods) => {
       setIsLoaded(true)
-      if (found.length === 0) storeNew()
+      if (!found?.length) storeNew()
     }
-    void dispatch(voucherActions.getStoredPaymentMethods(gateway, { successCallback }))
+    void dispatch(voucherActions.getStoredPaymentMethods(gateway, { onDone }))
   }
 
   const update = useEffectEvent(() => {
@@ -78,18 +83,21 @@ export function GatewayPaymentMethods({ navigation, route }: ScreenProps<'Gatewa
     const method = methods.find((one) => one.stored_payment_method_token === token)
     if (!method) return
     dispatch(orderActions.setCurrentStoredPaymentMethod(method))
-    navigation.dispatch(StackActions.pop(2))
+    // The order may have led here by itself, or by way of the payment methods.
+    navigation.navigate(ROUTES.OrderWorkflow, undefined, { merge: true, pop: true })
   }
   const remove = () => {
     if (!token) return
-    const successCallback = () => {
+    const onAnswer = ({ error }: Answer<object>) => {
+      if (error) return
       setIsDeleting(false)
+      setDeleted([...deleted, token])
       dispatch(orderActions.cleanCurrentStoredPaymentMethod())
       setSelected({})
       void dispatch(voucherActions.getStoredPaymentMethods(gateway))
     }
     const method = { gateway, stored_payment_method_token: token }
-    void dispatch(orderActions.deletePaymentMethod(method, { successCallback }))
+    void dispatch(orderActions.deletePaymentMethod(method, { onAnswer }))
   }
 
   if (isLoading) return <LoadingRender />

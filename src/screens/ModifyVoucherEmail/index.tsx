@@ -13,6 +13,7 @@ import { ROUTES } from '@app/navigation/routes'
 import { analyticsEvents } from '@app/services/analytics'
 import { DIGITAL_VOUCHER_CODE } from '@app/services/payments/constants'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { getErrorMessage } from '@app/store/messages'
 import { voucherActions } from '@app/store/order/vouchers'
 import { QVBanner, QVButton, QVModal } from '@kit'
 
@@ -35,8 +36,8 @@ export function ModifyVoucherEmail({ navigation }: ScreenProps<'ModifyVoucherEma
         {
           eventName: analyticsEvents.TRANSFERENCIA_VALE_DIGITAL_ACTUALIZADA,
           hideSnackbar: true,
-          successCallback: () => setOutcome({ status: 'success' }),
-          failureCallback: (problem) => setOutcome({ status: 'error', problem }),
+          onAnswer: ({ error }) =>
+            setOutcome(error ? { status: 'error', problem: getErrorMessage(error) } : { status: 'success' }),
         },
       ),
     )

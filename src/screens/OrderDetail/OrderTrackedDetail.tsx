@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 
 import { ActionButton } from '@app/components/ActionButton'
@@ -6,6 +6,7 @@ import { AssetRegistry } from '@app/components/AssetRegistry'
 import { formatDatePreservingOffset } from '@app/components/calendarDates'
 import { DATE_FORMATS } from '@app/components/dates'
 import { LoadingRender } from '@app/components/LoadableWrapper'
+import { useIsOpen } from '@app/components/payments/steps/guards'
 import { UtilityConfiguration } from '@app/config'
 import { t, translate } from '@app/i18n'
 import { navigationRef } from '@app/navigation/navigationRef'
@@ -14,6 +15,7 @@ import { closeChat } from '@app/screens/AgentChat/bridge'
 import { FINISHED_STATUSES, type Order, STATUS_CANCELED } from '@app/services/orderService'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as orderActions } from '@app/store/order/actions'
+import type { Answer } from '@app/store/requests'
 import { QVButton, QVLabel, QVTracker, Surface } from '@kit'
 import { factorScale } from '@kit/utils/scale'
 
@@ -65,14 +67,25 @@ export function OrderTrackedDetail({ order }: { order: Order }) {
   // Until this order has come, the store may hold another one.
   const fresh = held.order_id === order_id ? held : undefined
 
+  const isReading = useRef(false)
+  const isOpen = useIsOpen()
+  // It goes on below other screens, as the agent's chat ends with the order.
   const load = useEffectEvent(() => {
-    const successCallback = (next: Order) => {
+    // On a slow connection the next reading waits for the one before.
+    if (isReading.current) return
+    isReading.current = true
+    const onAnswer = ({ data: next, error }: Answer<Order>) => {
+      isReading.current = false
+      if (!isOpen.current) return
+      if (error || !next) {
+        setIsFailed(true)
+        return
+      }
       const { status = '' } = next
       if (status === LAST_STATUS || status === STATUS_CANCELED) closeChat(chat.webviewRef)
       if (FINISHED_STATUSES.includes(status)) navigationRef.navigate(ROUTES.OrderDetail, { order: next })
     }
-    const failureCallback = () => setIsFailed(true)
-    void dispatch(orderActions.getOrder(order_id, { failureCallback, successCallback }))
+    void dispatch(orderActions.getOrder(order_id, { onAnswer }))
   })
   useEffect(() => {
     load()

@@ -15,6 +15,7 @@ import { getPremiseExternalIdForAddress } from '@app/store/address/selectors'
 import { chatbotActionCreators } from '@app/store/chatbot/actions'
 import { useAppDispatch } from '@app/store/hooks'
 import { actionCreators as orderActions } from '@app/store/order/actions'
+import type { Answer } from '@app/store/requests'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { RootState } from '@app/store/types'
 import { trackUserEvent } from '@app/store/userEvents'
@@ -83,16 +84,15 @@ export function useAgentChat(order: Order) {
       premise_external_id: getPremiseExternalIdForAddress(state, shown.address),
     }
     dispatch(trackUserEvent(analyticsEvents.INTENCION_DE_CHATEAR_CON_UN_AGENTE, { data }))
-    const successCallback = ({ delayed_order, status }: Order) => {
-      if (delayed_order && states.some(({ id }) => id === status)) {
+    const onAnswer = ({ data, error }: Answer<Order>) => {
+      if (data && !error && data.delayed_order && states.some(({ id }) => id === data.status)) {
         findConversation()
         return
       }
       setIsOpening(false)
-      dispatch(snackbar.displayError(t('Orders:notDelayed')))
+      if (!error && isOpen.current) dispatch(snackbar.displayError(t('Orders:notDelayed')))
     }
-    const failureCallback = () => setIsOpening(false)
-    void dispatch(orderActions.getOrder(order_id, { failureCallback, successCallback }))
+    void dispatch(orderActions.getOrder(order_id, { onAnswer }))
   }
 
   return { ask, isOpening, webviewRef }

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { Keyboard } from 'react-native'
 import { reset } from 'redux-form'
 
-import { useIsOpen } from '@app/components/payments/steps/guards'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import { type Destination, navigationRef } from '@app/navigation/navigationRef'
 import type { Order } from '@app/services/orderService'
@@ -18,19 +17,17 @@ export function useCancellation({ order_id }: Pick<Order, 'order_id'>, home?: De
   const dispatch = useAppDispatch()
   const loading = useAppSelector((state) => state.order.cancelOrderLoading)
   const [modalVisible, setModalVisible] = useState(false)
-  const isOpen = useIsOpen()
 
   const submit = (values: CancelValues) => {
     Keyboard.dismiss()
     const data = { order_external_id: order_id, ...values }
     dispatch(trackUserEvent(analyticsEvents.INTENCION_DE_CANCELAR_PEDIDO, { data }))
-    const successCallback = () => {
+    const onDone = () => {
       dispatch(reset(CANCEL_ORDER_FORM))
-      if (!isOpen.current) return
       setModalVisible(false)
       goToDashboardWithCleanStack(navigationRef, home)
     }
-    void dispatch(orderActions.cancelOrder(order_id, values, { successCallback }))
+    void dispatch(orderActions.cancelOrder(order_id, values, { onDone }))
   }
 
   return {

@@ -38,7 +38,8 @@ type Props = { attempt: Attempt; onAttempt: (attempt: Attempt) => void; onReturn
 
 /** Places the order as it opens, and tells how that went. */
 export function Outcome({ attempt, onAttempt, onReturn }: Props) {
-  const { retry, stage, track } = usePlacedOrder(attempt, onAttempt)
+  const { stage } = attempt
+  const { retry, track } = usePlacedOrder(attempt, onAttempt)
   if (stage === 'working') return <LoadingRender style={styles.loading} />
 
   const { description, image, primary, secondary, title } = getTexts(stage)

@@ -7,8 +7,8 @@ import { analyticsEvents } from '@app/services/analytics'
 import { MESSAGE, META, SUCCESS } from '@app/services/analytics/vocabulary'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as orderActions } from '@app/store/order/actions'
+import type { Answer } from '@app/store/requests'
 import { trackUserEvent } from '@app/store/userEvents'
-import type { ApiErrorEntry } from '@common/errors'
 
 type Props = {
   onChangeAddress: () => void
@@ -27,15 +27,17 @@ export function SummaryStep({ isTracked, onChangeAddress, onFailure, onTracked }
 
   const price = useEffectEvent(() => {
     let wasTracked = isTracked
-    const trackCallback = (success: boolean, { message, meta }: ApiErrorEntry = {}) => {
+    const onAnswer = ({ error }: Answer<object>) => {
       if (wasTracked) return
       wasTracked = true
+      const success = !error
+      const { message, meta } = error?.errors[0] ?? {}
       const data = { [MESSAGE]: message, [META]: meta, [SUCCESS]: success }
       const event = analyticsEvents.FLUJO_PEDIDO_SELECCION_PRODUCTOS_COMPLETADA
       dispatch(trackUserEvent(event, { data, properties: data }))
       onTracked()
     }
-    void dispatch(orderActions.simulateOrder({ failureCallback: onFailure, trackCallback }))
+    void dispatch(orderActions.simulateOrder({ onAnswer, onFailure }))
   })
   // Before the first drawing: a price that is being asked for must not be seen.
   useLayoutEffect(() => {

@@ -9,8 +9,16 @@ function groupBy(products: readonly Product[], nameOf: (product: Product) => str
     const name = nameOf(product)
     groups.set(name, [...(groups.get(name) ?? []), product])
   }
-  return Array.from(groups, ([name, members]) => ({ name, products: members }))
+  return Array.from(groups, ([name, members]) => ({ name, products: members })).sort(byNumber)
 }
+
+const isWholeNumber = (name: string) => /^(0|[1-9]\d*)$/.test(name)
+
+/** Names that are whole numbers come first, by their value. */
+const byNumber = (one: Group, other: Group) =>
+  isWholeNumber(one.name) && isWholeNumber(other.name)
+    ? Number(one.name) - Number(other.name)
+    : Number(isWholeNumber(other.name)) - Number(isWholeNumber(one.name))
 
 /** Categories and their subcategories, each where it first occurs. Products without a subcategory have one without a name. */
 export const groupProducts = (products: readonly Product[]): Category[] =>

@@ -15,12 +15,7 @@ import { analyticsEvents } from '@app/services/analytics'
 import { PRODUCTS } from '@app/services/analytics/vocabulary'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as orderActions } from '@app/store/order/actions'
-import {
-  GATEWAY_CODES_MAPPER,
-  GATEWAY_CODES_WITH_ONLINE_PAYMENT,
-  GATEWAY_CODES_WITH_STORED_CARDS,
-} from '@app/store/order/gateways'
-import type { OrderState } from '@app/store/order/types'
+import { GATEWAY_CODES_MAPPER, GATEWAY_CODES_WITH_STORED_CARDS } from '@app/store/order/gateways'
 import { trackUserEvent } from '@app/store/userEvents'
 import { QVModal, QVWorkflowContainer } from '@kit'
 
@@ -35,28 +30,18 @@ const FIRST_STEP = UtilityConfiguration.orders.parameters.withDashboardAddressSe
   ? STEPS.PRODUCTS_SELECTOR
   : STEPS.ADDRESS_SELECTOR
 
-/** Whether the order is being placed or paid, or couldn't be: leaving then takes a second thought. */
-const isUnfinished = (order: OrderState) =>
-  order.generateOrderLoading ||
-  Boolean(order.generateOrderError) ||
-  (GATEWAY_CODES_WITH_ONLINE_PAYMENT.includes(order.currentOrder.payment_method.code ?? '') &&
-    (order.generatePaymentIdentifierLoading ||
-      order.payOrderLoading ||
-      Boolean(order.generatePaymentIdentifierError ?? order.payOrderError)))
-
 export function OrderWorkflow({ navigation, route }: ScreenProps<'OrderWorkflow'>) {
   const { callback, customBackNavigation } = route.params ?? {}
   const dispatch = useAppDispatch()
   const order = useAppSelector((state) => state.order.currentOrder)
   const isPricing = useAppSelector((state) => state.order.simulateOrderLoading)
-  const unfinished = useAppSelector((state) => isUnfinished(state.order))
   const [step, setStep] = useState<OrderWorkflowStep>(FIRST_STEP)
   const [stepNumber, setStepNumber] = useState(1)
   const [isLeaving, setIsLeaving] = useState(false)
   const [cleaningComplete, setCleaningComplete] = useState(false)
   const [firstProductSelected, setFirstProductSelected] = useState(false)
   const [isTracked, setIsTracked] = useState(false)
-  const [attempt, setAttempt] = useState<Attempt>({})
+  const [attempt, setAttempt] = useState<Attempt>({ stage: 'working' })
   const isArmed = useIsArmed(Object.keys(STEPS).indexOf(step))
   const { address, payment_method, products, summary_details } = order
   const { code = '' } = payment_method
@@ -88,7 +73,10 @@ export function OrderWorkflow({ navigation, route }: ScreenProps<'OrderWorkflow'
     else navigation.goBack()
   }
   const goBack = () => {
-    if (step === STEPS.ORDER_OUTCOME && !unfinished) leave()
+    const isPlacing = step === STEPS.ORDER_OUTCOME
+    // Nobody can take back what is being placed or paid: the way out opens with the answer.
+    if (isPlacing && attempt.stage === 'working') return
+    if (isPlacing && attempt.stage !== 'failed') leave()
     else setIsLeaving(true)
   }
   const confirmExit = () => {
@@ -154,7 +142,7 @@ export function OrderWorkflow({ navigation, route }: ScreenProps<'OrderWorkflow'
     [STEPS.PRODUCTS_SELECTOR]: () => ({
       nextButton: { disabled: !products.some(isChosen) || !isArmed, onPress: confirmProducts },
       scrollable: false,
-      style: fullStyles,
+      style: listStyles,
       summary: getCart(formatPrice(getChosenAmount(products))),
       children: (
         <ProductSelector
@@ -190,7 +178,7 @@ export function OrderWorkflow({ navigation, route }: ScreenProps<'OrderWorkflow'
         onPress: () => goTo(STEPS.SUMMARY_ORDER, 3),
       },
       scrollable: false,
-      style: fullStyles,
+      style: listStyles,
       children: <Confirmation />,
     }),
     [STEPS.ORDER_OUTCOME]: () => ({
@@ -234,5 +222,10 @@ export function OrderWorkflow({ navigation, route }: ScreenProps<'OrderWorkflow'
 
 const fullStyles = StyleSheet.create({
   content: { flexGrow: 1, paddingLeft: 0, paddingRight: 0, paddingBottom: 0 },
+  header: { paddingHorizontal: 16, paddingBottom: 8 },
+})
+/** A step with a list of its own gets the height of the screen, or the end of the list would be out of reach. */
+const listStyles = StyleSheet.create({
+  content: { flex: 1, paddingLeft: 0, paddingRight: 0, paddingBottom: 0 },
   header: { paddingHorizontal: 16, paddingBottom: 8 },
 })

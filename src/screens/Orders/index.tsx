@@ -1,6 +1,6 @@
 /** Where customers of products that are delivered begin: what is on its way, and the way to a new order. */
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect } from 'react'
+import { useFocusEffect, useIsFocused } from '@react-navigation/native'
+import { useCallback, useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { startNewOrder } from '@app/components/orders/newOrder'
@@ -37,18 +37,20 @@ export function Orders() {
   const { addresses, addressesLoading, currentAddress } = useAppSelector((state) => state.address)
   const { ordersLoading, validateOrder, validateOrderLoading } = useAppSelector((state) => state.order)
   const { handleClick, isDisabled } = useButtonState()
+  const isFocused = useIsFocused()
+  const hasAddress = !withDashboardAddressSelector || currentAddress.premise_external_id !== undefined
   const isLoading = ordersLoading || addressesLoading || validateOrderLoading
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined
     const surveyData = { name: ACCOUNT_BALANCE_CONSULTATION }
-    const successCallback = () => {
+    const onDone = () => {
       timer = setTimeout(
         () => void dispatch(surveyActions.showSurvey({ surveyData })),
         2 * SURVEY_DELAY_DASHBOARD,
       )
     }
-    void dispatch(addressActions.getAddresses({ successCallback }))
+    void dispatch(addressActions.getAddresses({ onDone }))
     // The screen closes with the session, after which nobody is there to be asked.
     return () => clearTimeout(timer)
   }, [dispatch])
@@ -59,11 +61,18 @@ export function Orders() {
       void dispatch(orderActions.validateOrder())
     }, [dispatch]),
   )
+  // Without a current address nothing can be ordered; the list may have failed, or been left empty.
+  const findAddress = useEffectEvent(() => {
+    if (!hasAddress && !addressesLoading) void dispatch(addressActions.getAddresses())
+  })
+  useEffect(() => {
+    if (isFocused) findAddress()
+  }, [isFocused])
 
   const callback = () => {
     if (withDashboardAddressSelector) dispatch(orderActions.setCurrentAddress(currentAddress))
   }
-  const canOrder = addresses.length > 0 && validateOrder
+  const canOrder = addresses.length > 0 && hasAddress && validateOrder
 
   return (
     <View style={[styles.screen, { backgroundColor: AppColors.background.appBackgroundColor }]}>

@@ -27,7 +27,7 @@ export function PaymentMethodSelector({ navigation }: ScreenProps<'PaymentMethod
   const [message, setMessage] = useState<string | null>()
 
   useEffect(() => {
-    void dispatch(orderActions.getPaymentMethods({ failureCallback: () => navigation.goBack() }))
+    void dispatch(orderActions.getPaymentMethods({ onFailure: () => navigation.goBack() }))
   }, [dispatch, navigation])
 
   const choose = ({ code, message: note, name }: OrderPaymentMethod) => {

@@ -4,7 +4,6 @@ import { Image, StyleSheet, View } from 'react-native'
 
 import { AssetRegistry } from '@app/components/AssetRegistry'
 import { LoadingRender } from '@app/components/LoadableWrapper'
-import { findLostOrder } from '@app/components/orders/lostOrder'
 import { getProductsFormatted } from '@app/components/orders/records'
 import { DetailsTable } from '@app/components/vouchers/DetailsTable'
 import { Page } from '@app/components/vouchers/Page'
@@ -15,8 +14,10 @@ import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { ScreenProps } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import type { CompleteAddress } from '@app/services/addressService'
+import type { Order } from '@app/services/orderService'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as orderActions } from '@app/store/order/actions'
+import type { Answer } from '@app/store/requests'
 import { QVBanner, QVButton, QVLabel } from '@kit'
 
 const join = (parts: readonly (string | number | null | undefined)[], separator: string) =>
@@ -30,13 +31,11 @@ export function QuickOrder({ navigation }: ScreenProps<'QuickOrder'>) {
   const dispatch = useAppDispatch()
   const address = useAppSelector((state) => state.address.currentAddress.complete_address)
   const products = useAppSelector((state) => selectVoucher(state)?.attributes?.products)
-  const draft = useAppSelector((state) => state.order.currentOrder)
   const isBusy = useAppSelector(
     ({ order }) =>
       order.generateOrderLoading || order.simulateOrderLoading || order.orderLoading || order.ordersLoading,
   )
   const [placedId, setPlacedId] = useState<number>()
-  const [hasTried, setHasTried] = useState(false)
 
   if (isBusy) return <LoadingRender />
 
@@ -46,9 +45,9 @@ export function QuickOrder({ navigation }: ScreenProps<'QuickOrder'>) {
 
   if (placedId !== undefined) {
     const follow = () => {
-      const successCallback = (order: object) =>
+      const onDone = (order: Order) =>
         navigation.dispatch(StackActions.replace(ROUTES.OrderDetail, { order }))
-      void dispatch(orderActions.getOrder(placedId, { successCallback }))
+      void dispatch(orderActions.getOrder(placedId, { onDone }))
     }
     return (
       <Page centered>
@@ -73,27 +72,16 @@ export function QuickOrder({ navigation }: ScreenProps<'QuickOrder'>) {
     )
   }
 
-  const place = async () => {
-    // The first attempt may have got through, and only its answer was lost.
-    const earlier = hasTried ? await dispatch(findLostOrder(draft)) : {}
-    if (!earlier) return
-    if (earlier.order) {
-      setPlacedId(earlier.order.order_id)
-      return
+  const place = () => {
+    const onAnswer = ({ data, error }: Answer<Order>) => {
+      if (!error) setPlacedId(data?.order_id)
     }
-    setHasTried(true)
-    await dispatch(
-      orderActions.generateOrder({
-        isQuickOrder: true,
-        withSnackbar: true,
-        successCallback: ({ order_id }) => setPlacedId(order_id),
-      }),
-    )
+    void dispatch(orderActions.generateOrder({ isQuickOrder: true, onAnswer }))
   }
   return (
     <Page
       actions={
-        <QVButton size="large" onPress={() => void place()}>
+        <QVButton size="large" onPress={place}>
           {t('DigitalVouchers:quickOrderAction')}
         </QVButton>
       }

@@ -5,7 +5,7 @@ import { submit } from 'redux-form'
 
 import { StepForm } from '@app/components/forms/StepForm'
 import { LoadingRender } from '@app/components/LoadableWrapper'
-import { useIsArmed, useIsOpen } from '@app/components/payments/steps/guards'
+import { useIsArmed } from '@app/components/payments/steps/guards'
 import { statusHeader } from '@app/components/StatusBanner'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
@@ -59,17 +59,12 @@ export function SecondaryDocumentValidationWorkflow({
   const [index, setIndex] = useState(0)
   const [showsBlocking, setShowsBlocking] = useState(false)
   const isArmed = useIsArmed(index)
-  const isOpen = useIsOpen()
   const step = STEPS[index]
 
   const goHome = () =>
     goToDashboardWithCleanStack(navigation, orders.enabled ? { name: ROUTES.Orders } : undefined)
   const abandon = route.params?.onFailure ?? goHome
-  const finish = () => {
-    // Whoever sent the customer here asks the user's record whether it is still needed.
-    void dispatch(authActions.getUser())
-    ;(route.params?.onSuccess ?? goHome)()
-  }
+  const finish = () => (route.params?.onSuccess ?? goHome)()
   const goToNextStep = () => {
     if (index + 1 < STEPS.length) setIndex(index + 1)
     else finish()
@@ -83,10 +78,12 @@ export function SecondaryDocumentValidationWorkflow({
         {
           formName: FORM,
           hideSnackbar: true,
-          successCallback: () => {
-            if (isOpen.current) goToNextStep()
+          onAnswer: ({ error: failure }) => {
+            if (failure) setShowsBlocking(isBlocked(failure))
+            // Whoever sent the customer here asks the user's record whether it is still needed.
+            else void dispatch(authActions.getUser())
           },
-          failureCallback: (failure) => setShowsBlocking(isBlocked(failure)),
+          onDone: goToNextStep,
         },
       ),
     )

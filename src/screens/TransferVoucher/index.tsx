@@ -20,6 +20,7 @@ import { DIGITAL_VOUCHER_CODE } from '@app/services/payments/constants'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { type Recipient, voucherActions } from '@app/store/order/vouchers'
 import { trackUserEvent } from '@app/store/userEvents'
+import { normalizeName } from '@common/normalizers'
 import { lettersAndSpaces } from '@common/validators'
 import { QVBanner, QVButton, QVLabel, QVModal, QVStatusMessage } from '@kit'
 
@@ -50,6 +51,7 @@ function TransferForm({ onSubmit }: { onSubmit: (recipient: Recipient) => void }
         <TextField
           autoCapitalize="words"
           name="first_name"
+          normalize={normalizeName}
           required
           title={t('SignUp:name')}
           validate={nameRules}
@@ -145,8 +147,7 @@ export function TransferVoucher({ navigation }: ScreenProps<'TransferVoucher'>) 
         {
           eventName: analyticsEvents.TRANSFERENCIA_VALE_DIGITAL_COMPLETADA,
           hideSnackbar: true,
-          successCallback: () => setOutcome('success'),
-          failureCallback: () => setOutcome('error'),
+          onAnswer: ({ error }) => setOutcome(error ? 'error' : 'success'),
         },
       ),
     )

@@ -1,14 +1,14 @@
-import { t } from '@app/i18n'
 import { addressService, type AddressDraft, type Id, type Premise } from '@app/services/addressService'
 import { analyticsEvents, mixpanelDynamicData } from '@app/services/analytics'
 import { ADDRESS, MESSAGE, META, SUCCESS } from '@app/services/analytics/vocabulary'
+import { logException } from '@app/services/logger'
 import { Polling } from '@app/services/polling'
 import { userConfigStorage } from '@app/services/storage'
 import { findPlaceDetails } from '@platform/placeSearch'
 
 import { getErrorMessage, getSuccessMessage } from '../messages'
-import { abandonRequest, beginRequest } from '../newest'
-import { actionCreators as snackbar } from '../snackbar/actions'
+import type { Callbacks } from '../order/types'
+import { abandon, type Answer, load, submit } from '../requests'
 import type { AppThunk, RootState } from '../types'
 import { trackUserEvent } from '../userEvents'
 import { getAddressData } from './place'
@@ -19,6 +19,10 @@ export { actions } from './types'
 
 type Saved = (address: AddressDraft, message: string) => void
 type SaveOptions = { successCallback?: Saved; failureCallback?: (message: string) => void }
+
+/** A device that can't remember it doesn't keep the customer from going on. */
+const rememberAddress = (id: Id) =>
+  userConfigStorage.setCurrentAddress(id).catch((error: unknown) => logException(error))
 
 const ownerOf = ({ auth }: RootState) => ({ person_external_id: auth.currentUser?.person_external_id })
 
@@ -34,86 +38,58 @@ export async function getCurrentAddress(
   return Object.keys(currentAddress).length > 0 ? currentAddress : (premises[0] ?? {})
 }
 
-const getAddresses =
-  ({
-    failureCallback,
-    successCallback,
-  }: { successCallback?: (addresses: Premise[]) => void; failureCallback?: () => void } = {}): AppThunk<
-    Promise<void>
-  > =>
-  async (dispatch, getState) => {
-    const target = 'addresses'
-    const isNewest = beginRequest('address/addresses')
-    const { currentAddress: before } = getState().address
-    dispatch({ type: actions.GET_ADDRESSES, target })
-    const { person_external_id } = ownerOf(getState())
-    const answer = await Polling.handle<{ premises: Premise[] }>(
-      addressService.getAddresses(person_external_id),
-    )
-    if (!isNewest()) return
+type AddressesAnswer = { premises?: Premise[] } | null
 
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      dispatch(snackbar.displayError(message))
-      dispatch({ type: actions.GET_ADDRESSES_FAILURE, target, payload: message })
-      failureCallback?.()
-      return
+const getAddresses =
+  (callbacks: Callbacks<Premise[]> = {}): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const { currentAddress: before } = getState().address
+    let remembered: AddressDraft = {}
+    const ask = async (state: RootState): Promise<Answer<Premise[]>> => {
+      const { person_external_id } = ownerOf(state)
+      const answer = await Polling.handle<AddressesAnswer>(addressService.getAddresses(person_external_id))
+      if (answer.error) return answer
+      const premises = answer.data?.premises ?? []
+      remembered = await getCurrentAddress(premises, before)
+      return { data: premises }
     }
-    const { premises } = answer.data
-    const remembered = await getCurrentAddress(premises, before)
-    // An address that was chosen, or begun, while the list was on its way is not taken from the customer.
-    const { currentAddress } = getState().address
-    const payload = {
-      addresses: premises,
-      currentAddress: currentAddress === before ? remembered : currentAddress,
-    }
-    dispatch({ type: actions.GET_ADDRESSES_SUCCESS, target, payload })
-    successCallback?.(premises)
+    return dispatch(
+      load<Premise[]>({
+        ...callbacks,
+        type: actions.GET_ADDRESSES,
+        target: 'addresses',
+        ask,
+        toPayload: (addresses) => {
+          // An address that was chosen, or begun, while the list was on its way is not taken from the customer.
+          const { currentAddress } = getState().address
+          return { addresses, currentAddress: currentAddress === before ? remembered : currentAddress }
+        },
+      }),
+    )
   }
 
 /** Makes an address the current one, for the next start too, or changes parts of the one that is being edited. */
 const updateCurrentAddress =
-  (payload: AddressDraft, { callback }: { callback?: () => void } = {}): AppThunk<Promise<void>> =>
+  (payload: AddressDraft): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const { premise_external_id } = payload
-    if (premise_external_id !== undefined) await userConfigStorage.setCurrentAddress(premise_external_id)
     dispatch({ type: actions.UPDATE_CURRENT_ADDRESS, target: 'currentAddress', payload })
-    callback?.()
+    if (payload.premise_external_id !== undefined) await rememberAddress(payload.premise_external_id)
   }
 
-const LOOKUP = 'address/coordinates'
+const lookup = { type: actions.GET_COORDINATES, target: 'currentAddress' }
 
 /** Takes the address of a place that the place search has predicted. */
-const getCoordinates =
-  (
-    { address }: { address: string },
-    {
-      failureCallback,
-      successCallback,
-    }: { successCallback?: (address: AddressDraft) => void; failureCallback?: () => void } = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'currentAddress'
-    const isNewest = beginRequest(LOOKUP)
-    dispatch({ type: actions.GET_COORDINATES, target })
-    const place = await findPlaceDetails(address)
-
-    if (!isNewest()) {
-      dispatch({ type: actions.GET_COORDINATES_FAILURE, target, payload: null })
-      failureCallback?.()
-      return
-    }
-    if (!place) {
-      const message = t('QvMapView:commonError')
-      dispatch(snackbar.displayError(message))
-      dispatch({ type: actions.GET_COORDINATES_FAILURE, target, payload: message })
-      failureCallback?.()
-      return
-    }
-    const found = getAddressData(place, ownerOf(getState()))
-    dispatch({ type: actions.GET_COORDINATES_SUCCESS, target, payload: found })
-    successCallback?.(found)
-  }
+const getCoordinates = ({ address }: { address: string }, callbacks: Callbacks<AddressDraft> = {}) =>
+  load<AddressDraft>({
+    ...lookup,
+    ...callbacks,
+    ask: async (state) => {
+      const place = await findPlaceDetails(address)
+      if (!place) return { error: { errors: [] } }
+      return { data: getAddressData(place, ownerOf(state)) }
+    },
+    fallback: 'QvMapView:commonError',
+  })
 
 /** How events describe an address. */
 export const describeAddress = (
@@ -127,44 +103,59 @@ export const describeAddress = (
   ...ownerOf(state),
 })
 
+type AddedAddress = { premise_external_id: Id; message?: string }
+
 const addAddress =
   ({ failureCallback, successCallback }: SaveOptions = {}): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'currentAddress'
-    dispatch({ type: actions.ADD_ADDRESS, target })
+  (dispatch, getState) => {
     const owner = ownerOf(getState())
-    const address = { ...getState().address.currentAddress, ...owner }
-    const answer = await Polling.handle<{ premise_external_id: Id; message?: string }>(
-      addressService.addAddress({ address, ...owner }),
-    )
-    const data = {
-      ...describeAddress(getState(), address),
-      premise_external_id: getPremiseExternalIdForAddress(getState(), address.address),
+    const { addresses: known, currentAddress } = getState().address
+    const address = { ...currentAddress, ...owner }
+    const isNew = ({ premise_external_id: id }: Premise) =>
+      !known.some((one) => one.premise_external_id === id)
+    const track = (saved: AddressDraft, { error }: Answer<AddedAddress>) => {
+      const { message, meta } = error?.errors[0] ?? {}
+      const reason = error && { message, meta }
+      const data = {
+        ...describeAddress(getState(), address),
+        premise_external_id: getPremiseExternalIdForAddress(getState(), address.address),
+        success: !error,
+        ...reason,
+      }
+      const properties = {
+        [ADDRESS]: saved,
+        [SUCCESS]: !error,
+        ...(error && { [MESSAGE]: message, [META]: meta }),
+      }
+      dispatch(trackUserEvent(analyticsEvents.ALTA_DIRECCION, { data, properties }))
     }
-
-    if (answer.error) {
-      const error = getErrorMessage(answer.error)
-      const { message, meta } = answer.error.errors[0] ?? {}
-      dispatch({ type: actions.ADD_ADDRESS_FAILURE, target, payload: error })
-      failureCallback?.(error)
-      dispatch(
-        trackUserEvent(analyticsEvents.ALTA_DIRECCION, {
-          data: { ...data, success: false, message, meta },
-          properties: { [ADDRESS]: address, [SUCCESS]: false, [MESSAGE]: message, [META]: meta },
-        }),
-      )
-      return
-    }
-    const { premise_external_id } = answer.data
-    const saved = { ...address, premise_external_id }
-    // It is saved at the backend, whatever this device can remember.
-    await userConfigStorage.setCurrentAddress(premise_external_id).catch(() => {})
-    dispatch({ type: actions.ADD_ADDRESS_SUCCESS, target, payload: saved })
-    successCallback?.(saved, getSuccessMessage(answer.data))
-    dispatch(
-      trackUserEvent(analyticsEvents.ALTA_DIRECCION, {
-        data: { ...data, success: true },
-        properties: { [ADDRESS]: saved, [SUCCESS]: true },
+    return dispatch(
+      submit<AddedAddress>({
+        type: actions.ADD_ADDRESS,
+        target: 'currentAddress',
+        isQuiet: true,
+        job: () => addressService.addAddress({ address, ...owner }),
+        findDone: async () => {
+          const answer = await Polling.handle<AddressesAnswer>(
+            addressService.getAddresses(owner.person_external_id),
+          )
+          if (answer.error) return answer
+          const added = answer.data?.premises?.find((one) => isNew(one) && one.address === address.address)
+          return { data: added && { premise_external_id: added.premise_external_id } }
+        },
+        toPayload: ({ premise_external_id }) => ({ ...address, premise_external_id }),
+        onAnswer: (answer) => {
+          if (answer.error) {
+            failureCallback?.(getErrorMessage(answer.error))
+            track(address, answer)
+            return
+          }
+          const { premise_external_id } = answer.data as AddedAddress
+          const saved = { ...address, premise_external_id }
+          void rememberAddress(premise_external_id)
+          successCallback?.(saved, getSuccessMessage(answer.data))
+          track(saved, answer)
+        },
       }),
     )
   }
@@ -174,9 +165,7 @@ const EMPTY_AREA = '\u0002'
 
 const editAddress =
   ({ failureCallback, successCallback }: SaveOptions = {}): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'currentAddress'
-    dispatch({ type: actions.EDIT_ADDRESS, target })
+  (dispatch, getState) => {
     const owner = ownerOf(getState())
     const { currentAddress } = getState().address
     const { complete_address: parts, premise_external_id } = currentAddress
@@ -188,55 +177,46 @@ const editAddress =
         administrative_area_level_2: parts?.administrative_area_level_2 || EMPTY_AREA,
       },
     }
-    const answer = await Polling.handle<{ message?: string }>(
-      addressService.editAddress({ address, premise_external_id, ...owner }),
+    return dispatch(
+      submit<{ message?: string }>({
+        type: actions.EDIT_ADDRESS,
+        target: 'currentAddress',
+        isQuiet: true,
+        job: () => addressService.editAddress({ address, premise_external_id, ...owner }),
+        findDone: 'repeatable',
+        toPayload: () => currentAddress,
+        onAnswer: ({ data, error }) => {
+          if (error) failureCallback?.(getErrorMessage(error))
+          else successCallback?.(currentAddress, getSuccessMessage(data))
+          const properties = { [ADDRESS]: currentAddress, [SUCCESS]: !error }
+          dispatch(trackUserEvent(analyticsEvents.MODIFICACION_DIRECCION, { properties }))
+        },
+      }),
     )
-    const track = (success: boolean) =>
-      trackUserEvent(analyticsEvents.MODIFICACION_DIRECCION, {
-        properties: { [ADDRESS]: currentAddress, [SUCCESS]: success },
-      })
-
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      dispatch({ type: actions.EDIT_ADDRESS_FAILURE, target, payload: message })
-      failureCallback?.(message)
-      dispatch(track(false))
-      return
-    }
-    dispatch({ type: actions.EDIT_ADDRESS_SUCCESS, target, payload: currentAddress })
-    successCallback?.(currentAddress, getSuccessMessage(answer.data))
-    dispatch(track(true))
   }
 
 const deleteAddress =
-  (
-    premise_external_id: Id,
-    { successCallback }: { successCallback?: () => void } = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'deleteAddress'
-    dispatch({ type: actions.DELETE_ADDRESS, target })
-    const { addresses } = getState().address
-    const premise = addresses.find((one) => one.premise_external_id === premise_external_id)
-    const answer = await Polling.handle<{ message?: string }>(
-      addressService.deleteAddress({ premise_external_id, ...ownerOf(getState()) }),
+  (premise_external_id: Id): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const premise = getState().address.addresses.find(
+      (one) => one.premise_external_id === premise_external_id,
     )
-    const track = (success: boolean) =>
-      trackUserEvent(analyticsEvents.BAJA_DIRECCION, {
-        properties: { [ADDRESS]: premise, [SUCCESS]: success },
-      })
-
-    if (answer.error) {
-      dispatch({ type: actions.DELETE_ADDRESS_FAILURE, target, payload: answer.error })
-      dispatch(snackbar.displayError(getErrorMessage(answer.error)))
-      dispatch(track(false))
-      return
-    }
-    const payload = { ...answer.data, premise_external_id }
-    dispatch({ type: actions.DELETE_ADDRESS_SUCCESS, target, payload })
-    dispatch(snackbar.display(getSuccessMessage(answer.data)))
-    successCallback?.()
-    dispatch(track(true))
+    return dispatch(
+      submit<{ message?: string }>({
+        type: actions.DELETE_ADDRESS,
+        target: 'deleteAddress',
+        job: (state) => addressService.deleteAddress({ premise_external_id, ...ownerOf(state) }),
+        findDone: 'repeatable',
+        toPayload: (outcome) => ({ ...outcome, premise_external_id }),
+        toFailure: (error) => error,
+        done: 'FallbackCommonSuccess:default',
+        reload: getAddresses,
+        onAnswer: ({ error }) => {
+          const properties = { [ADDRESS]: premise, [SUCCESS]: !error }
+          dispatch(trackUserEvent(analyticsEvents.BAJA_DIRECCION, { properties }))
+        },
+      }),
+    )
   }
 
 /** Whoever opens the way to a new address tells so first. */
@@ -248,7 +228,7 @@ export const trackNewAddress = () =>
 
 /** Ends the work on an address; a place that is still being looked up no longer belongs to anything. */
 const cleanCurrentAddress = (): AppThunk => (dispatch) => {
-  abandonRequest(LOOKUP)
+  abandon(lookup)
   dispatch({ type: actions.CLEAN_CURRENT_ADDRESS, target: 'currentAddress' })
 }
 

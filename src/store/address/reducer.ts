@@ -58,7 +58,11 @@ export const reducer = sliceReducer(
         ...state,
         currentAddress: mergeCurrent(state, payload),
       }),
-      [actions.CLEAN_CURRENT_ADDRESS]: (state) => ({ ...state, currentAddress: {} }),
+      [actions.CLEAN_CURRENT_ADDRESS]: (state) => ({
+        ...state,
+        currentAddress: {},
+        currentAddressLoading: false,
+      }),
     },
   }),
 )

@@ -1,4 +1,4 @@
-import { ORDER_FAILURE, ORDER_SUCCESS } from '@app/config/constants'
+import { ORDER_FAILURE } from '@app/config/constants'
 import type { AddressDraft, Id } from '@app/services/addressService'
 import { analyticsEvents, generateDataForOrvelEvent, mergeObjects } from '@app/services/analytics'
 import { CANCEL_REASON, GATEWAY, SUCCESS } from '@app/services/analytics/vocabulary'
@@ -11,14 +11,13 @@ import {
   orderService,
   type OrderSimulation,
   type PaymentIdentification,
+  STATUS_CANCELED,
   type StoredPaymentMethod,
 } from '@app/services/orderService'
 import { Polling } from '@app/services/polling'
-import type { ApiErrorEntry, ErrorValue } from '@common/errors'
 
 import { getErrorMessage, getSuccessMessage } from '../messages'
-import { beginRequest } from '../newest'
-import { actionCreators as snackbar } from '../snackbar/actions'
+import { abandon, type Answer, load, submit } from '../requests'
 import { actionCreators as survey } from '../survey/actions'
 import type { AppThunk, RootState } from '../types'
 import { trackUserEvent } from '../userEvents'
@@ -26,266 +25,233 @@ import { sendCreateOrderEvents, sendSimulationEvent } from './events'
 import { GATEWAY_CODES_MAPPER } from './gateways'
 import { requestMapper, responseMapper } from './mappers'
 import { paymentActionCreators } from './paymentActions'
-import { actions, type Outcome } from './types'
+import { actions, type Callbacks, keepError, type Outcome } from './types'
 
 export { actions } from './types'
 
-type Callbacks<Data> = { successCallback?: (data: Data) => void; failureCallback?: () => void }
-
 const personOf = ({ auth }: RootState) => ({ person_external_id: auth.currentUser?.person_external_id })
 
-const getOrder =
-  (order_id: Id, { failureCallback, successCallback }: Callbacks<Order> = {}): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'order'
-    const isNewest = beginRequest('order/order')
-    dispatch({ type: actions.GET_ORDER, target })
-    const answer = await Polling.handle<Order>(orderService.getOrder({ order_id, ...personOf(getState()) }))
-    if (!isNewest()) return
+/** Read again and again while it is shown, so every answer counts until a later one has come. */
+const getOrder = (order_id: Id, callbacks: Callbacks<Order> = {}) =>
+  load<Order>({
+    type: actions.GET_ORDER,
+    target: 'order',
+    repeats: true,
+    job: (state) => orderService.getOrder({ order_id, ...personOf(state) }),
+    ...callbacks,
+  })
 
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      dispatch(snackbar.displayError(message))
-      dispatch({ type: actions.GET_ORDER_FAILURE, target, payload: message })
-      failureCallback?.()
-      return
-    }
-    dispatch({ type: actions.GET_ORDER_SUCCESS, target, payload: answer.data })
-    successCallback?.(answer.data)
-  }
+type OrdersAnswer = { orders?: Order[] } | null
 
-const getOrders =
-  ({ failureCallback, successCallback }: Callbacks<Order[]> = {}): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'orders'
-    const isNewest = beginRequest('order/orders')
-    dispatch({ type: actions.GET_ORDERS, target })
-    const answer = await Polling.handle<{ orders: Order[] }>(orderService.getOrders(personOf(getState())))
-    if (!isNewest()) return
+const getOrders = () =>
+  load<OrdersAnswer>({
+    type: actions.GET_ORDERS,
+    target: 'orders',
+    repeats: true,
+    job: (state) => orderService.getOrders(personOf(state)),
+    toPayload: (answer) => answer?.orders ?? [],
+  })
 
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      dispatch(snackbar.displayError(message))
-      dispatch({ type: actions.GET_ORDERS_FAILURE, target, payload: message })
-      failureCallback?.()
-      return
-    }
-    dispatch({ type: actions.GET_ORDERS_SUCCESS, target, payload: answer.data.orders })
-    successCallback?.(answer.data.orders)
+/** An order that was placed although its answer got lost: it is known by the pricing that it was placed with. */
+const findPlacedOrder =
+  ({ simulation_external_id: wanted }: OrderDraft): AppThunk<Promise<Answer<Order | undefined>>> =>
+  async (_dispatch, getState) => {
+    const { data, error } = await Polling.handle<OrdersAnswer>(orderService.getOrders(personOf(getState())))
+    if (error) return { error }
+    const isWanted = ({ simulation_external_id: id }: Order) =>
+      id !== undefined && String(id) === String(wanted)
+    return { data: data?.orders?.find(isWanted) }
   }
 
 /** Whether the customer may place an order. A refusal is no failure to tell of: nothing is offered then. */
-const validateOrder =
-  ({ failureCallback, successCallback }: Callbacks<void> = {}): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'validateOrder'
-    const isNewest = beginRequest('order/validateOrder')
-    dispatch({ type: actions.VALIDATE_ORDER, target })
-    const { person_external_id } = personOf(getState())
-    const answer = await Polling.handle(orderService.validateOrder(person_external_id))
-    if (!isNewest()) return
+const validateOrder = () =>
+  load<object>({
+    type: actions.VALIDATE_ORDER,
+    target: 'validateOrder',
+    isQuiet: true,
+    job: (state) => orderService.validateOrder(personOf(state).person_external_id),
+    toFailure: keepError,
+  })
 
-    if (answer.error) {
-      dispatch({ type: actions.VALIDATE_ORDER_FAILURE, target, payload: answer.error })
-      failureCallback?.()
-      return
-    }
-    dispatch({ type: actions.VALIDATE_ORDER_SUCCESS, target })
-    successCallback?.()
-  }
-
-type SimulationOptions = {
+type SimulationOptions = Callbacks<OrderSimulation> & {
   /** Takes the place of the draft's own fields, in this request alone. */
   additionalData?: Partial<OrderDraft>
   hideSnackbar?: boolean
-  successCallback?: () => void
-  failureCallback?: (error: ErrorValue) => void
-  trackCallback?: (success: boolean, error?: ApiErrorEntry) => void
 }
+
+const simulation = { type: actions.SIMULATE_ORDER, target: 'simulateOrder' }
 
 /** Has the draft priced. */
 const simulateOrder =
-  ({
-    additionalData,
-    failureCallback,
-    hideSnackbar = false,
-    successCallback,
-    trackCallback,
-  }: SimulationOptions = {}): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'simulateOrder'
-    dispatch({ type: actions.SIMULATE_ORDER, target })
+  ({ additionalData, hideSnackbar, onAnswer, ...callbacks }: SimulationOptions = {}): AppThunk<
+    Promise<void>
+  > =>
+  (dispatch, getState) => {
     const person = personOf(getState())
     const currentOrder = { ...getState().order.currentOrder, ...additionalData }
     const order = requestMapper({ currentOrder, ...person })
-    const answer = await Polling.handle<OrderSimulation>(orderService.simulateOrder({ order }))
-    trackCallback?.(!answer.error, answer.error?.errors[0])
-
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      dispatch({ type: actions.SIMULATE_ORDER_FAILURE, target, payload: message })
-      if (!hideSnackbar) dispatch(snackbar.displayError(message))
-      failureCallback?.(answer.error)
-      sendSimulationEvent(order, false)
-      return
-    }
-    const payload = responseMapper({ currentOrder: answer.data, ...person })
-    dispatch({ type: actions.SIMULATE_ORDER_SUCCESS, target, payload })
-    successCallback?.()
-    sendSimulationEvent(order, true)
+    return dispatch(
+      load<OrderSimulation>({
+        ...simulation,
+        ...callbacks,
+        isQuiet: hideSnackbar,
+        job: () => orderService.simulateOrder({ order }),
+        toPayload: (answer) => responseMapper({ currentOrder: answer, ...person }),
+        onAnswer: (answer) => {
+          onAnswer?.(answer)
+          sendSimulationEvent(order, !answer.error)
+        },
+      }),
+    )
   }
 
-type GenerationOptions = {
-  showSurveyOnSuccess?: boolean
-  withSnackbar?: boolean
+/** Begins anew: a price that was asked for the order before must not come into the next one. */
+const cleanCurrentSimulation = (): AppThunk => (dispatch) => {
+  abandon(simulation)
+  dispatch({ type: actions.CLEAN_CURRENT_SIMULATION })
+}
+
+type GenerationOptions = Callbacks<Order> & {
+  /** The screen tells a failure itself. */
+  isQuiet?: boolean
   isQuickOrder?: boolean
-  successCallback?: (order: Order) => void | Promise<void>
 }
 
 const offerSurvey = (name: string) => survey.showSurvey({ surveyData: { name }, useDefaultRedirect: false })
 
-/** Places the order. */
+/** Places the order that is priced, once: what an attempt has placed unheard is found before the next one. */
 const generateOrder =
-  (
-    {
-      isQuickOrder = false,
-      showSurveyOnSuccess = false,
-      successCallback,
-      withSnackbar = false,
-    }: GenerationOptions = { showSurveyOnSuccess: true },
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'generateOrder'
-    dispatch({ type: actions.GENERATE_ORDER, target })
+  ({ isQuickOrder, isQuiet, onAnswer, ...callbacks }: GenerationOptions = {}): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
     const { auth, order } = getState()
     const { currentOrder } = order
-    const answer = await Polling.handle<Order>(orderService.generateOrder({ order: currentOrder }))
-    const describe = (outcome: object) =>
-      mergeObjects(
+    const track = ({ error }: Answer<Order>) => {
+      const [entry] = error?.errors ?? []
+      const outcome = error
+        ? { success: false, message: getErrorMessage(error), meta: entry?.meta }
+        : { success: true }
+      const data = mergeObjects(
         { data: { ...currentOrder, ...outcome } },
         generateDataForOrvelEvent(auth.flowId, auth.currentUser?.id, auth.flowUserId),
       )
-
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      const [entry] = answer.error.errors
-      if (withSnackbar) dispatch(snackbar.displayError(message))
-      dispatch({ type: actions.GENERATE_ORDER_FAILURE, target, payload: message })
-      const data = describe({ success: false, message, meta: entry?.meta })
-      sendCreateOrderEvents(currentOrder, false, data, entry, isQuickOrder)
-      void dispatch(offerSurvey(ORDER_FAILURE))
-      return
+      sendCreateOrderEvents(currentOrder, !error, data, entry, isQuickOrder)
+      if (error) void dispatch(offerSurvey(ORDER_FAILURE))
     }
-    dispatch({ type: actions.GENERATE_ORDER_SUCCESS, target, payload: answer.data })
-    sendCreateOrderEvents(currentOrder, true, describe({ success: true }), undefined, isQuickOrder)
-    await successCallback?.(answer.data)
-    if (showSurveyOnSuccess) void dispatch(offerSurvey(ORDER_SUCCESS))
+    return dispatch(
+      submit<Order>({
+        ...callbacks,
+        type: actions.GENERATE_ORDER,
+        target: 'generateOrder',
+        part: currentOrder.simulation_external_id,
+        isQuiet,
+        job: () => orderService.generateOrder({ order: currentOrder }),
+        findDone: () => dispatch(findPlacedOrder(currentOrder)) as Promise<Answer<Order>>,
+        onAnswer: (answer) => {
+          track(answer)
+          onAnswer?.(answer)
+        },
+      }),
+    )
   }
 
 /** Begins the payment of an order that was placed. */
-const generatePaymentIdentifier =
-  (
-    order_id: Id,
-    { successCallback }: { successCallback?: (payment: PaymentIdentification) => void } = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'generatePaymentIdentifier'
-    dispatch({ type: actions.GENERATE_PAYMENT_IDENTIFIER, target })
-    const { payment_method: method, summary_details: details } = getState().order.currentOrder
-    const answer = await Polling.handle<PaymentIdentification>(
-      orderService.generatePaymentIdentifier({
+const generatePaymentIdentifier = (order_id: Id, callbacks: Callbacks<PaymentIdentification> = {}) =>
+  submit<PaymentIdentification>({
+    type: actions.GENERATE_PAYMENT_IDENTIFIER,
+    target: 'generatePaymentIdentifier',
+    part: order_id,
+    isQuiet: true,
+    // Nothing is charged yet.
+    findDone: 'repeatable',
+    job: (state) => {
+      const { payment_method: method, summary_details: details } = state.order.currentOrder
+      return orderService.generatePaymentIdentifier({
         gateway: GATEWAY_CODES_MAPPER[method.code ?? ''],
         amount: details.payment_amount,
         order_id,
-        ...personOf(getState()),
-      }),
-    )
-
-    if (answer.error) {
-      dispatch({ type: actions.GENERATE_PAYMENT_IDENTIFIER_FAILURE, target, payload: answer.error })
-      return
-    }
-    dispatch({ type: actions.GENERATE_PAYMENT_IDENTIFIER_SUCCESS, target, payload: answer.data })
-    successCallback?.(answer.data)
-  }
-
-type PaymentOptions = {
-  successCallback?: (outcome: Outcome) => void
-  /** With true, it may have been paid all the same: only the answer is missing. */
-  failureCallback?: (isUncertain: boolean) => void
-}
+        ...personOf(state),
+      })
+    },
+    toFailure: keepError,
+    ...callbacks,
+  })
 
 /** Pays with the card or account that was chosen for the draft. */
 const payOrder =
-  ({
-    options: { failureCallback, successCallback } = {},
-    payment_identification,
-  }: {
-    payment_identification: string
-    options?: PaymentOptions
-  }): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'payOrder'
-    dispatch({ type: actions.PAY_ORDER, target })
+  (
+    payment_identification: string,
+    { onAnswer, ...callbacks }: Callbacks<Outcome> = {},
+  ): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
     const { currentOrder, currentStoredPaymentMethod } = getState().order
-    const answer = await Polling.handle<Outcome>(
-      orderService.payOrder({
-        payment_identification,
-        token: currentStoredPaymentMethod.stored_payment_method_token,
-        user_id: personOf(getState()).person_external_id,
+    return dispatch(
+      submit<Outcome>({
+        ...callbacks,
+        type: actions.PAY_ORDER,
+        target: 'payOrder',
+        part: payment_identification,
+        isQuiet: true,
+        findDone: 'unknown',
+        job: (state) =>
+          orderService.payOrder({
+            payment_identification,
+            token: currentStoredPaymentMethod.stored_payment_method_token,
+            user_id: personOf(state).person_external_id,
+          }),
+        toFailure: keepError,
+        onAnswer: (answer) => {
+          onAnswer?.(answer)
+          const properties = { [SUCCESS]: !answer.error, [GATEWAY]: currentOrder.payment_method.name }
+          dispatch(trackUserEvent(analyticsEvents.PAGAR_PEDIDO, { properties }))
+        },
       }),
     )
-    const track = (success: boolean) =>
-      trackUserEvent(analyticsEvents.PAGAR_PEDIDO, {
-        properties: { [SUCCESS]: success, [GATEWAY]: currentOrder.payment_method.name },
-      })
-
-    if (answer.error) {
-      dispatch({ type: actions.PAY_ORDER_FAILURE, target, payload: answer.error })
-      failureCallback?.(!answer.status || answer.status >= 500)
-      dispatch(track(false))
-      return
-    }
-    dispatch({ type: actions.PAY_ORDER_SUCCESS, target, payload: answer.data })
-    successCallback?.(answer.data)
-    dispatch(track(true))
   }
+
+type Cancellation = { reason: string; observations?: string }
 
 const cancelOrder =
   (
     order_external_id: Id,
-    { observations, reason }: { reason: string; observations?: string },
-    { successCallback }: { successCallback?: () => void } = {},
+    { observations, reason }: Cancellation,
+    { isQuiet, onAnswer, ...callbacks }: Callbacks<Outcome> & { isQuiet?: boolean } = {},
   ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'cancelOrder'
-    dispatch({ type: actions.DELETE_ORDER, target })
-    const answer = await Polling.handle<Outcome>(
-      orderService.cancelOrder({ orderId: order_external_id, reason, observations }),
+  (dispatch) =>
+    dispatch(
+      submit<Outcome>({
+        ...callbacks,
+        type: actions.DELETE_ORDER,
+        target: 'cancelOrder',
+        part: order_external_id,
+        isQuiet,
+        job: () => orderService.cancelOrder({ orderId: order_external_id, reason, observations }),
+        findDone: async (state) => {
+          const { data, error } = await Polling.handle<Order>(
+            orderService.getOrder({ order_id: order_external_id, ...personOf(state) }),
+          )
+          return error ? { error } : { data: data.status === STATUS_CANCELED ? {} : undefined }
+        },
+        toPayload: (outcome) => getSuccessMessage(outcome),
+        toFailure: keepError,
+        done: 'FallbackCommonSuccess:default',
+        onAnswer: (answer) => {
+          onAnswer?.(answer)
+          const success = !answer.error
+          const message = answer.error ? getErrorMessage(answer.error) : getSuccessMessage(answer.data)
+          dispatch(
+            trackUserEvent(analyticsEvents.CANCELAR_PEDIDO, {
+              data: { order_external_id, reason, observations, message, success },
+              properties: { [CANCEL_REASON]: reason, [SUCCESS]: success },
+            }),
+          )
+        },
+      }),
     )
-    const track = (success: boolean, message: string) =>
-      trackUserEvent(analyticsEvents.CANCELAR_PEDIDO, {
-        data: { order_external_id, reason, observations, message, success },
-        properties: { [CANCEL_REASON]: reason, [SUCCESS]: success },
-      })
-
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      dispatch({ type: actions.DELETE_ORDER_FAILURE, target, payload: answer.error })
-      dispatch(snackbar.displayError(message))
-      dispatch(track(false, message))
-      return
-    }
-    const message = getSuccessMessage(answer.data)
-    dispatch({ type: actions.DELETE_ORDER_SUCCESS, target, payload: message })
-    dispatch(snackbar.display(message))
-    successCallback?.()
-    dispatch(track(true, message))
-  }
 
 export const actionCreators = {
   getOrder,
   getOrders,
+  findPlacedOrder,
   validateOrder,
   simulateOrder,
   generateOrder,
@@ -312,5 +278,5 @@ export const actionCreators = {
   cleanCurrentStoredPaymentMethod: () => ({ type: actions.CLEAN_CURRENT_STORED_PAYMENT_METHOD }),
   setCurrentBenefit: (payload: OrderBenefit) => ({ type: actions.SET_CURRENT_BENEFIT, payload }),
   cleanCurrentBenefit: () => ({ type: actions.CLEAN_CURRENT_BENEFIT }),
-  cleanCurrentSimulation: () => ({ type: actions.CLEAN_CURRENT_SIMULATION }),
+  cleanCurrentSimulation,
 }

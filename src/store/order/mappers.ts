@@ -42,14 +42,17 @@ export const responseMapper = ({
 }: Person & { currentOrder: OrderSimulation }): OrderSimulation => ({
   person_external_id,
   ...currentOrder,
-  products: currentOrder.products.map((product) => ({
-    ...product,
-    product_id: product.product_external_id,
-    subproducts: (product.subproducts ?? []).map((subproduct) => ({
-      ...subproduct,
-      external_id: subproduct.subproduct_external_id,
+  // An answer that names no products has priced those of the draft.
+  ...(currentOrder.products && {
+    products: currentOrder.products.map((product) => ({
+      ...product,
+      product_id: product.product_external_id,
+      subproducts: (product.subproducts ?? []).map((subproduct) => ({
+        ...subproduct,
+        external_id: subproduct.subproduct_external_id,
+      })),
     })),
-  })),
+  }),
 })
 
 const isOrdered = ({ quantity = 0 }: { quantity?: number }) => quantity > 0
@@ -70,7 +73,7 @@ export function mergeStoredPaymentMethods({
   page: number
   previous?: readonly StoredPaymentMethod[]
 }): StoredPaymentMethods {
-  const added = data.stored_payment_methods.map((method) => ({ ...method, page }))
+  const added = (data.stored_payment_methods ?? []).map((method) => ({ ...method, page }))
   const kept = page === 1 ? [] : previous.filter((method) => method.page !== page)
   return { ...data, stored_payment_methods: [...kept, ...added] }
 }

@@ -1,4 +1,4 @@
-import { network } from '@platform/testing/network'
+import { type Answer, network } from '@platform/testing/network'
 
 import { createAppStore } from '..'
 import { initialState as authState } from '../auth/reducer'
@@ -78,6 +78,37 @@ it.each([
   expect(store.getState().snackbar.message).toBe(told)
 })
 
+it('keeps the price of an order that was given up out of the next one', async () => {
+  const store = start()
+  const products = [{ product_external_id: 7, quantity: 2 }]
+  let give: (answer: Answer) => void = () => {}
+  network.answer('POST', '/api/v1/orders/simulation', () => new Promise((resolve) => (give = resolve)))
+  const onFailure = jest.fn()
+  const pricing = store.dispatch(orderActions.simulateOrder({ onFailure }))
+  store.dispatch(orderActions.cleanCurrentSimulation())
+  expect(store.getState().order.simulateOrderLoading).toBe(false)
+  network.answer('GET', '/jobs/1', { body: { products } })
+  give({ body: { url: 'http://localhost/jobs/1' } })
+  await pricing
+  expect(store.getState().order.currentOrder.products).toEqual([])
+  expect(onFailure).not.toHaveBeenCalled()
+})
+
+it('finds an order whose answer got lost before it is placed again', async () => {
+  const store = start()
+  const body = { simulation_external_id: 'S9' }
+  network.answerJob('POST', '/api/v1/orders/simulation', { body })
+  await store.dispatch(orderActions.simulateOrder())
+  network.answer('POST', '/api/v1/orders', 'offline')
+  network.answerJob('GET', '/api/v1/orders', { body: { orders: [{ ...body, order_id: 5 }] } })
+  await store.dispatch(orderActions.generateOrder())
+  expect(store.getState().order.generateOrder).toBeNull()
+  await store.dispatch(orderActions.generateOrder())
+  expect(store.getState().order.generateOrder).toMatchObject({ order_id: 5 })
+  const placed = network.sent.filter(({ method, path }) => method === 'POST' && path === '/api/v1/orders')
+  expect(placed).toHaveLength(1)
+})
+
 it('leaves out what was taken back', () => {
   expect(filterProducts([{ ...gas, quantity: undefined }, gas])).toEqual([gas])
 })
@@ -90,7 +121,7 @@ it('puts a page that is read again in the place of what it held', () => {
       previous: previous?.stored_payment_methods,
     })
   const tokens = (list: ReturnType<typeof page>) =>
-    list.stored_payment_methods.map(({ stored_payment_method_token: token }) => token).join('')
+    list.stored_payment_methods?.map(({ stored_payment_method_token: token }) => token).join('')
   const all = page(3, page(2, page(1)))
   expect([all, page(2, all), page(1, all)].map(tokens)).toEqual(['123', '132', '1'])
 })

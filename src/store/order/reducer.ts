@@ -125,7 +125,12 @@ export const reducer = sliceReducer(
         simulateOrderError: null,
         currentOrder: mergeDeep<OrderDraft>(state.currentOrder, payload),
       }),
-      [actions.CLEAN_CURRENT_SIMULATION]: (state) => ({ ...state, currentOrder: initialDraft }),
+      // Whatever priced the draft before no longer does.
+      [actions.CLEAN_CURRENT_SIMULATION]: (state) => ({
+        ...state,
+        simulateOrderLoading: false,
+        currentOrder: initialDraft,
+      }),
     },
   }),
 )

@@ -21,10 +21,10 @@ it('adds a page to the list, and hands over the page alone', async () => {
     { body: { stored_payment_methods: [voucher('A')], next_page: 2 } },
     { body: { stored_payment_methods: [voucher('B')] } },
   )
-  const successCallback = jest.fn()
+  const onDone = jest.fn()
   const read = (page: number) =>
     store.dispatch(
-      voucherActions.getStoredPaymentMethods('digital_voucher', { paginated: true, page, successCallback }),
+      voucherActions.getStoredPaymentMethods('digital_voucher', { paginated: true, page, onDone }),
     )
   await read(1)
   await read(2)
@@ -32,7 +32,7 @@ it('adds a page to the list, and hands over the page alone', async () => {
     voucher('A'),
     voucher('B'),
   ])
-  expect(successCallback).toHaveBeenLastCalledWith({ stored_payment_methods: [voucher('B')] })
+  expect(onDone).toHaveBeenLastCalledWith({ stored_payment_methods: [voucher('B')] }, expect.anything())
 })
 
 it('sends a voucher on its way again to the person it was for', async () => {
