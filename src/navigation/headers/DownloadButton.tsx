@@ -8,17 +8,17 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVButton } from '@kit'
 
 /** Downloads the bill whose details are shown; the tenant can have it offer the digital bill first. */
-export function DownloadButton() {
+export function DownloadButton({ hasBill = true }: { hasBill?: boolean }) {
   const dispatch = useAppDispatch()
   const account = useAppSelector((state) => state.account.currentAccount)
   const preferences = useAppSelector((state) => state.auth.currentUser?.preferences)
   const bill = useAppSelector((state) => state.bill)
-  const { billDetails, downloadBillLoading, lastBill } = bill
+  const { billDetails, downloadBillLoading } = bill
   // Then the record is still that of the bill that was looked at before.
-  const isOutdated = bill.billDetailsLoading || bill.billDetailsError
+  const isOutdated = !hasBill || bill.billDetailsLoading || bill.billDetailsError
 
   const download = () => {
-    const external_id = billDetails.external_id ?? lastBill?.external_id
+    const { external_id } = billDetails
     if (!account || !external_id) return
     const successCallback = () => getRequestReview(dispatch, preferences)
     void dispatch(billActions.downloadBill(account, { ...billDetails, external_id }, { successCallback }))
