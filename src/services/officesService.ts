@@ -69,6 +69,6 @@ export const officesService = {
     api.get<WorkingDay[]>(`api/v1/offices/${officeId}/working_days`, { month, year }),
   getAvailableTimeSlots: (officeId: number, workingDayId: number) =>
     api.get<WorkingDay>(`api/v1/offices/${officeId}/working_days/${workingDayId}`),
-  getOfficesWithTurns: (clientNumber: string) =>
+  getOfficesWithTurns: (clientNumber?: string) =>
     api.get<AsyncJobTicket>('api/v1/turns/offices', { client_number: clientNumber }),
 }

@@ -72,8 +72,8 @@ const toBody = (
 export const turnsService = {
   // The backend knows the list only with a slash at its end.
   getUserTurns: (status: string) => api.get<UserTurn[]>(`${TURNS}/`, { status }),
-  createUserTurn: (...turn: Parameters<typeof toBody>) => api.post(TURNS, toBody(...turn)),
+  createUserTurn: (...turn: Parameters<typeof toBody>) => api.post<object>(TURNS, toBody(...turn)),
   modifyTurn: (turnId: number, ...turn: Parameters<typeof toBody>) =>
-    api.put(`${TURNS}/${turnId}`, toBody(...turn)),
-  cancelTurn: (turnId: number) => api.put(`${TURNS}/${turnId}/cancelation`),
+    api.put<object>(`${TURNS}/${turnId}`, toBody(...turn)),
+  cancelTurn: (turnId: number) => api.put<object>(`${TURNS}/${turnId}/cancelation`),
 }

@@ -21,4 +21,4 @@ export const cityIsValid = (city: string): boolean => !city.includes('""')
 export const getAddressLine = ({ address, city }: Pick<Office, 'address' | 'city'>): string =>
   address || (city && cityIsValid(city)) ? [address, city].filter(Boolean).join(' - ') : ''
 
-export const isPngImageFormat = (address: string): boolean => address.includes('.png')
+export const isPngImageFormat = (address: string): boolean => /\.png/i.test(address)

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 
 import { AssetRegistry } from '@app/components/AssetRegistry'
+import { writeDate } from '@app/components/calendarDates'
 import { headerArea, pictureHeader } from '@app/components/dialogStyles'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
@@ -15,19 +16,26 @@ type CancelProps = { turnId: number | null; onClose: () => void }
 /** Asks before an appointment is given up. */
 export function CancelModal({ turnId, onClose }: CancelProps) {
   const dispatch = useAppDispatch()
+  const turn = useAppSelector((state) => state.turns.userTurns.find(({ id }) => id === turnId))
   const cancel = () => {
     if (turnId !== null) void dispatch(turnsActionCreators.cancelTurn(turnId))
     onClose()
   }
   return (
     <QVModal
-      acceptButton={{ text: t('Turns:cancellationAcceptButton'), onPress: cancel }}
+      acceptButton={{ colorTheme: 'error', text: t('Turns:cancellationAcceptButton'), onPress: cancel }}
       cancelButton={{ text: t('Base:exit'), onPress: onClose }}
       subtitle={t('Turns:cancellationTurnModalDescription')}
       title={t('Turns:cancellationTurnModalTitle')}
       visible={turnId !== null}
       onRequestClose={onClose}
-    />
+    >
+      {turn ? (
+        <QVLabel weight="medium">
+          {`${turn.procedure_name}, ${writeDate(turn.date, 'dddd D [de] MMMM')}`}
+        </QVLabel>
+      ) : null}
+    </QVModal>
   )
 }
 

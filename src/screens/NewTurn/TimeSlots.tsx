@@ -38,7 +38,7 @@ export function TimeSlots({ day, officeId, onSelect, selectedId }: Props) {
   return (
     <Section title={t('Turns:selectTime')}>
       <QVLoading loading={availableTimeSlotsLoading} style={styles.loading}>
-        {availableTimeSlotsError ? (
+        {day.available && availableTimeSlotsError ? (
           <ErrorScreen errorMessage={availableTimeSlotsError} reloadForm={load} />
         ) : slots.length === 0 ? (
           <Nothing picture="timer">{t('Turns:noAvailableTimeSlots')}</Nothing>

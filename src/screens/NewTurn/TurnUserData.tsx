@@ -26,10 +26,18 @@ const typeOptionsWith = (type?: string) =>
     ? documentOptions
     : [...documentOptions, toDocumentOption(type)]
 
-type FieldProps = { field: ContactKey; known: TurnContact; readOnly: boolean }
+const UNCHECKED: [] = []
 
-function ContactField({ field, known, readOnly }: FieldProps) {
-  const common = { name: field, required: isKeyRequired(field), validate: contactRules[field] }
+type FieldProps = { field: ContactKey; known: TurnContact; isSubmitted: boolean }
+
+function ContactField({ field, isSubmitted, known }: FieldProps) {
+  const locked = isLocked(field, known)
+  const readOnly = isSubmitted || locked
+  const common = {
+    name: field,
+    required: isKeyRequired(field) && !readOnly,
+    validate: locked ? UNCHECKED : contactRules[field],
+  }
   switch (field) {
     case 'documentType':
       return (
@@ -56,7 +64,7 @@ function ContactField({ field, known, readOnly }: FieldProps) {
       return (
         <PhoneField
           {...common}
-          required
+          required={!readOnly}
           maxLength={phone.maxLength}
           readOnly={readOnly}
           title={t('Turns:phone')}
@@ -112,7 +120,7 @@ export const TurnUserData = reduxForm<TurnContact, Props>({ form: TURN_USER_DATA
         </View>
         {contactKeys.length === 0 ? <QVLabel>{t('Forms:noResults')}</QVLabel> : null}
         {contactKeys.map((key) => (
-          <ContactField key={key} field={key} known={known} readOnly={isSubmitted || isLocked(key, known)} />
+          <ContactField key={key} field={key} known={known} isSubmitted={isSubmitted} />
         ))}
         {isSubmitted ? null : (
           <QVButton

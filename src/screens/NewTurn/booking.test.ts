@@ -47,6 +47,11 @@ describe('the calendar', () => {
   it('offers free days from tomorrow on', () => {
     const dates = ['2027-01-03', '2027-01-04', '2027-01-05']
     expect(dates.map((date) => isAvailableDay({ ...day, date }, '2027-01-04'))).toEqual([false, false, true])
+    expect(dates.map((date) => isAvailableDay({ ...day, date }, '2027-01-04', true))).toEqual([
+      false,
+      true,
+      true,
+    ])
     expect(isAvailableDay({ ...day, available_turns: false }, '2027-01-01')).toBe(false)
   })
 
@@ -68,7 +73,7 @@ describe('the calendar', () => {
   })
 })
 
-it('reaches the customer by the number they gave for it, and locks only what is sound', () => {
+it('reaches the customer by the number they gave for it, and locks what the distributor knows', () => {
   const user = {
     id: 1,
     email: 'ana@example.com',
@@ -83,7 +88,7 @@ it('reaches the customer by the number they gave for it, and locks only what is 
 
   const contact = getKnownContact(user, '10-1001001')
   expect(isLocked('documentNumber', contact)).toBe(true)
-  expect(isLocked('documentNumber', { ...contact, documentNumber: '28' })).toBe(false)
+  expect(isLocked('documentNumber', { ...contact, documentNumber: '28' })).toBe(true)
   expect(isLocked('clientNumber', contact)).toBe(true)
   expect(isLocked('clientNumber', { ...contact, clientNumber: undefined })).toBe(false)
   expect(isLocked('email', contact)).toBe(false)

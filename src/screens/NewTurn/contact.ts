@@ -39,14 +39,9 @@ export const contactRules: Readonly<Record<ContactKey, Validator[]>> = {
   clientNumber: rulesOf('clientNumber', accountFormat),
 }
 
-/**
- * What the distributor knows stays as it is. A value that its own check refuses is open to be put right, or nobody
- * could get past it.
- */
+/** What the distributor knows stays as it is, and isn't checked: nobody could put it right here. */
 export const isLocked = (key: ContactKey, known: TurnContact): boolean =>
-  !settings[key].editable &&
-  Boolean(known[key]) &&
-  contactRules[key].every((rule) => rule(known[key], known) === undefined)
+  !settings[key].editable && Boolean(known[key])
 
 /** What is known of the customer. The number of their profile comes last: the others were given to be reached by. */
 export function getKnownContact(user: User | null | undefined, clientNumber?: string): TurnContact {

@@ -34,12 +34,11 @@ const getLocations = (): AppThunk<Promise<void>> => async (dispatch) => {
 }
 
 const parseRegion = (text: string | null): Region | undefined => {
-  if (!text) return UtilityConfiguration.mapConfig.defaultCoordinates
+  const { defaultCoordinates } = UtilityConfiguration.mapConfig
   try {
-    return JSON.parse(text) as Region
+    return text ? (JSON.parse(text) as Region) : defaultCoordinates
   } catch {
-    // The map keeps what it shows.
-    return undefined
+    return defaultCoordinates
   }
 }
 

@@ -1,101 +1,71 @@
-import { t } from '@app/i18n'
 import {
   officesService,
   type OfficeWithTurns,
   type WorkingDay,
+  type Zone,
   type ZoneCategory,
 } from '@app/services/officesService'
-import { Polling } from '@app/services/polling'
 import { objectIsEmpty } from '@common/collections'
 
 import { type AskingScreen, leaveScreen } from '../askingScreen'
-import { getErrorMessage } from '../messages'
-import { abandonRequest, beginRequest } from '../newest'
-import { actionCreators as snackbar } from '../snackbar/actions'
-import type { AppThunk } from '../types'
+import { abandon, load } from '../requests'
 import { actions } from './types'
 
 export { actions } from './types'
 
 const ZONE_TARGETS = { commercial: 'commercialOffices', payment: 'paymentPlaces' } as const
 
-const getZones =
-  (category: ZoneCategory, screen?: AskingScreen): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = ZONE_TARGETS[category]
-    const isNewest = beginRequest(`offices/${target}`)
-    dispatch({ type: actions.GET_ZONES, target })
-    const answer = await officesService.getZones(category)
-    if (!isNewest()) return
+const getZones = (category: ZoneCategory, screen?: AskingScreen) =>
+  load<Zone[] | null>({
+    type: actions.GET_ZONES,
+    target: ZONE_TARGETS[category],
+    ask: () => officesService.getZones(category),
+    toPayload: (zones) => zones ?? [],
+    onFailure: () => leaveScreen(screen),
+  })
 
-    if (answer.ok) {
-      dispatch({ type: actions.GET_ZONES_SUCCESS, target, payload: answer.data ?? [] })
-      return
-    }
-    const message = getErrorMessage(answer)
-    dispatch(snackbar.displayError(message))
-    dispatch({ type: actions.GET_ZONES_FAILURE, target, payload: message })
-    leaveScreen(screen)
-  }
+const getOfficesWithTurns = (clientNumber?: string) =>
+  load<OfficeWithTurns[] | null>({
+    type: actions.GET_OFFICES_WITH_TURNS,
+    target: 'officesWithTurns',
+    isQuiet: true,
+    job: () => officesService.getOfficesWithTurns(clientNumber || undefined),
+    toPayload: (offices) => offices ?? [],
+    fallback: 'Turns:getCommercialOfficesFailure',
+  })
 
-const getOfficesWithTurns =
-  (clientNumber: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'officesWithTurns'
-    const isNewest = beginRequest(`offices/${target}`)
-    dispatch({ type: actions.GET_OFFICES_WITH_TURNS, target })
-    const answer = await Polling.handle<OfficeWithTurns[]>(officesService.getOfficesWithTurns(clientNumber))
-    if (!isNewest()) return
+const days = { type: actions.GET_AVAILABLE_DAYS, target: 'availableDays' }
+const timeSlots = { type: actions.GET_AVAILABLE_TIME_SLOTS, target: 'availableTimeSlots' }
 
-    if (answer.error) {
-      const payload = getErrorMessage(answer.error, t('Turns:getCommercialOfficesFailure'))
-      dispatch({ type: actions.GET_OFFICES_WITH_TURNS_FAILURE, target, payload })
-      return
-    }
-    dispatch({ type: actions.GET_OFFICES_WITH_TURNS_SUCCESS, target, payload: answer.data })
-  }
+const getAvailableDays = (
+  officeId: number,
+  { month, year }: { month: number; year: number },
+  onDone?: (days: readonly WorkingDay[]) => void,
+) =>
+  load<WorkingDay[] | null>({
+    ...days,
+    isQuiet: true,
+    ask: () => officesService.getAvailableDays(officeId, month, year),
+    toPayload: (found) => found ?? [],
+    fallback: 'Turns:getAvailableDaysFailure',
+    onDone: (found) => onDone?.(found ?? []),
+  })
 
-/** Gives the days, unless the request failed or another office or month was asked for meanwhile. */
-const getAvailableDays =
-  (officeId: number, month: number, year: number): AppThunk<Promise<WorkingDay[] | undefined>> =>
-  async (dispatch) => {
-    const target = 'availableDays'
-    const isNewest = beginRequest(`offices/${target}`)
-    dispatch({ type: actions.GET_AVAILABLE_DAYS, target })
-    const answer = await officesService.getAvailableDays(officeId, month, year)
-    if (!isNewest()) return undefined
-
-    if (answer.ok) {
-      const days = answer.data ?? []
-      dispatch({ type: actions.GET_AVAILABLE_DAYS_SUCCESS, target, payload: days })
-      return days
-    }
-    const payload = getErrorMessage(answer, t('Turns:getAvailableDaysFailure'))
-    dispatch({ type: actions.GET_AVAILABLE_DAYS_FAILURE, target, payload })
-    return undefined
-  }
-
-const getAvailableTimeSlots =
-  (officeId: number, workingDayId: number): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'availableTimeSlots'
-    const isNewest = beginRequest(`offices/${target}`)
-    dispatch({ type: actions.GET_AVAILABLE_TIME_SLOTS, target })
-    const answer = await officesService.getAvailableTimeSlots(officeId, workingDayId)
-    if (!isNewest()) return
-
-    if (answer.ok && !objectIsEmpty(answer.data)) {
-      dispatch({ type: actions.GET_AVAILABLE_TIME_SLOTS_SUCCESS, target, payload: answer.data })
-      return
-    }
-    const payload = getErrorMessage(answer, t('Turns:getAvailableTimeSlotsFailure'))
-    dispatch({ type: actions.GET_AVAILABLE_TIME_SLOTS_FAILURE, target, payload })
-  }
+const getAvailableTimeSlots = (officeId: number, workingDayId: number) =>
+  load<WorkingDay>({
+    ...timeSlots,
+    isQuiet: true,
+    ask: async () => {
+      const answer = await officesService.getAvailableTimeSlots(officeId, workingDayId)
+      return answer.ok && objectIsEmpty(answer.data) ? { error: { errors: [] } } : answer
+    },
+    fallback: 'Turns:getAvailableTimeSlotsFailure',
+  })
 
 /** Forgets the days and times of a booking, also those that are still on their way. */
 const cleanFields = () => {
-  abandonRequest('offices/availableDays')
-  abandonRequest('offices/availableTimeSlots')
+  abandon(days)
+  abandon(timeSlots)
   return { type: actions.CLEAN_FIELDS }
 }
 

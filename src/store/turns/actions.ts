@@ -3,12 +3,12 @@ import { StackActions } from '@react-navigation/native'
 import { t } from '@app/i18n'
 import type { NavigationReference } from '@app/navigation/navigationRef'
 import { ROUTES } from '@app/navigation/routes'
-import type { ApiResponse } from '@app/services/api'
-import { type TurnContact, type TurnProcedure, turnsService } from '@app/services/turnsService'
+import { type TurnContact, type TurnProcedure, turnsService, type UserTurn } from '@app/services/turnsService'
+import type { ErrorValue } from '@common/errors'
 import { onlyNumbers } from '@common/normalizers'
 
-import { getErrorMessage } from '../messages'
-import { beginRequest } from '../newest'
+import { getErrorMessage, isUnconfirmed } from '../messages'
+import { type Answer, load, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk, RootState } from '../types'
 import { actions } from './types'
@@ -18,22 +18,15 @@ export { actions } from './types'
 /** The appointments that are still to come. */
 export const PENDING = 'pending'
 
-const getUserTurns =
-  (status: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const isNewest = beginRequest('turns/userTurns')
-    dispatch({ type: actions.GET_USER_TURNS, payload: status })
-    const answer = await turnsService.getUserTurns(status)
-    if (!isNewest()) return
-
-    if (answer.ok) {
-      dispatch({ type: actions.GET_USER_TURNS_SUCCESS, payload: { turns: answer.data } })
-      return
-    }
-    const error = t('Turns:getUserTurnsFailure')
-    dispatch({ type: actions.GET_USER_TURNS_FAILURE, payload: { error } })
-    dispatch(snackbar.displayError(error))
-  }
+const getUserTurns = (status: string) =>
+  load<UserTurn[] | null>({
+    type: actions.GET_USER_TURNS,
+    payload: status,
+    isQuiet: true,
+    ask: () => turnsService.getUserTurns(status),
+    toPayload: (turns) => ({ turns: turns ?? [] }),
+    toFailure: () => ({ error: t('Turns:getUserTurnsFailure') }),
+  })
 
 /**
  * Whether the office would reach the customer under data that their profile doesn't have. Telephones are compared
@@ -66,89 +59,108 @@ const confirm = (
   }
 }
 
-/** Tells why a change was refused; either way the list is read anew. */
-const endChange =
-  (answer: ApiResponse<unknown>, failure: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    if (!answer.ok) {
-      const error = getErrorMessage(answer)
-      dispatch(snackbar.displayError(error))
-      dispatch({ type: failure, payload: { error } })
-    }
+/** What was asked for may stand in the list although nobody has said so. */
+const explain = (error: ErrorValue) =>
+  isUnconfirmed(error) ? t('CustomerSupport:unconfirmed') : getErrorMessage(error)
+
+/** The appointment at a time that the customer has asked for. */
+async function findTurn(slotId: number): Promise<Answer<UserTurn>> {
+  const { data, error } = await turnsService.getUserTurns(PENDING)
+  return error ? { error } : { data: data?.find((turn) => turn.working_day_slot?.id === slotId) }
+}
+
+type Change = {
+  type: string
+  slotId: number
+  procedure: TurnProcedure
+  contact: TurnContact
+  send: () => Promise<Answer<object>>
+  /** Told afterwards, the second one where the profile lacks the contact data. */
+  texts: [string, string]
+}
+
+/** Takes a time for an appointment, once, and then reads the list anew, whatever became of it. */
+const takeTime =
+  ({ contact, procedure, send, slotId, texts, type }: Change): AppThunk<Promise<void>> =>
+  async (dispatch, getState, navigation) => {
+    leaveBooking(navigation)
+    await dispatch(
+      submit<object>({
+        type,
+        part: slotId,
+        payload: slotId,
+        isQuiet: true,
+        findDone: () => findTurn(slotId),
+        send: async () => {
+          const answer = await send()
+          if (!answer.error || !isUnconfirmed(answer.error)) return answer
+          const found = await findTurn(slotId)
+          return found.data ? found : answer
+        },
+        toPayload: () => procedure.value,
+        toFailure: (error) => ({ error: explain(error) }),
+        onAnswer: ({ error }) =>
+          dispatch(error ? snackbar.displayError(explain(error)) : confirm(getState(), contact, texts)),
+      }),
+    )
     await dispatch(getUserTurns(PENDING))
   }
 
-const createUserTurn =
-  (
-    slotId: number,
-    procedure: TurnProcedure,
-    contact: TurnContact,
-    attentionType: string | null,
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState, navigation) => {
-    dispatch({ type: actions.CREATE_USER_TURN, payload: slotId })
-    leaveBooking(navigation)
-    const answer = await turnsService.createUserTurn(
-      slotId,
-      procedure.label,
-      {
-        phone: contact.phoneNumber,
-        email: contact.email,
-        client_number: contact.clientNumber,
-        document_type: contact.documentType,
-        document_number: contact.documentNumber,
-      },
-      attentionType,
-    )
+type Booking = [slotId: number, procedure: TurnProcedure, contact: TurnContact, attentionType: string | null]
 
-    if (answer.ok) {
-      dispatch(confirm(getState(), contact, [t('Turns:newTurnSuccess'), t('Turns:newTurnSuccessUpdateData')]))
-      dispatch({ type: actions.CREATE_USER_TURN_SUCCESS, payload: procedure.value })
-    }
-    await dispatch(endChange(answer, actions.CREATE_USER_TURN_FAILURE))
-  }
+const describeContact = ({ clientNumber, email, phoneNumber }: TurnContact) => ({
+  phone: phoneNumber,
+  email,
+  client_number: clientNumber || undefined,
+})
+
+const createUserTurn = (...[slotId, procedure, contact, attentionType]: Booking) =>
+  takeTime({
+    type: actions.CREATE_USER_TURN,
+    slotId,
+    procedure,
+    contact,
+    texts: [t('Turns:newTurnSuccess'), t('Turns:newTurnSuccessUpdateData')],
+    send: () => {
+      const { documentNumber: document_number, documentType: document_type } = contact
+      const holder = { ...describeContact(contact), document_type, document_number }
+      return turnsService.createUserTurn(slotId, procedure.label, holder, attentionType)
+    },
+  })
 
 /** Moves the appointment that was chosen for it. Whose it is stays as it was, so no document goes along. */
 const modifyTurn =
-  (
-    slotId: number,
-    procedure: TurnProcedure,
-    contact: TurnContact,
-    attentionType: string | null,
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState, navigation) => {
+  (...[slotId, procedure, contact, attentionType]: Booking): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     const { modifyTurnId: turnId } = getState().turns
     if (turnId === null) return
-    dispatch({ type: actions.MODIFY_TURN, payload: slotId })
-    leaveBooking(navigation)
-    const answer = await turnsService.modifyTurn(
-      turnId,
+    const change = takeTime({
+      type: actions.MODIFY_TURN,
       slotId,
-      procedure.label,
-      { phone: contact.phoneNumber, email: contact.email, client_number: contact.clientNumber },
-      attentionType,
-    )
-
-    if (answer.ok) {
-      dispatch(
-        confirm(getState(), contact, [t('Turns:modifyTurnSuccess'), t('Turns:modifyTurnSuccessUpdateData')]),
-      )
-      dispatch({ type: actions.MODIFY_TURN_SUCCESS, payload: procedure.value })
-    }
-    await dispatch(endChange(answer, actions.MODIFY_TURN_FAILURE))
+      procedure,
+      contact,
+      texts: [t('Turns:modifyTurnSuccess'), t('Turns:modifyTurnSuccessUpdateData')],
+      send: () =>
+        turnsService.modifyTurn(turnId, slotId, procedure.label, describeContact(contact), attentionType),
+    })
+    await dispatch(change)
   }
 
 const cancelTurn =
   (turnId: number): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch({ type: actions.CANCEL_TURN, payload: turnId })
-    const answer = await turnsService.cancelTurn(turnId)
-
-    if (answer.ok) {
-      dispatch(snackbar.display(t('Turns:cancellationTurnSuccess')))
-      dispatch({ type: actions.CANCEL_TURN_SUCCESS })
-    }
-    await dispatch(endChange(answer, actions.CANCEL_TURN_FAILURE))
+    await dispatch(
+      submit<object>({
+        type: actions.CANCEL_TURN,
+        part: turnId,
+        payload: turnId,
+        findDone: 'unknown',
+        send: () => turnsService.cancelTurn(turnId),
+        toFailure: (error) => ({ error: explain(error) }),
+        done: 'Turns:cancellationTurnSuccess',
+      }),
+    )
+    await dispatch(getUserTurns(PENDING))
   }
 
 const hideConfirmationModal = (): AppThunk => (dispatch, getState, navigation) => {

@@ -74,15 +74,28 @@ it('keeps the list when it cannot be read again, and tells why a booking failed'
   expect(store.getState().turns.getTurnsError).toContain('Hubo un error al recuperar los turnos')
 })
 
+it('takes an appointment that stands in the list for booked, although its answer got lost', async () => {
+  const store = storeWithUser()
+  network.answer('POST', TURNS, 'offline')
+  await store.dispatch(turnsActionCreators.createUserTurn(3, procedure, contact, null))
+  expect(store.getState().turns).toMatchObject({ confirmationModalVisible: true, userTurns: [turn] })
+
+  await store.dispatch(turnsActionCreators.createUserTurn(4, procedure, contact, null))
+  expect(store.getState().snackbar.message).toContain('fijate si ya figura en la lista')
+})
+
 it('shows only the days of the office that was asked for last', async () => {
   const store = createAppStore()
+  const march = { month: 3, year: 2027 }
+  const onDone = jest.fn()
   let give: (answer: Answer) => void = () => {}
   network.answer('GET', '/api/v1/offices/1/working_days', () => new Promise((resolve) => (give = resolve)))
   network.answer('GET', '/api/v1/offices/2/working_days', { body: [{ id: 2 }] })
-  const late = store.dispatch(officesActions.getAvailableDays(1, 3, 2027))
-  await store.dispatch(officesActions.getAvailableDays(2, 3, 2027))
+  const late = store.dispatch(officesActions.getAvailableDays(1, march, onDone))
+  await store.dispatch(officesActions.getAvailableDays(2, march))
   give({ body: [{ id: 1 }] })
-  expect(await late).toBeUndefined()
+  await late
+  expect(onDone).not.toHaveBeenCalled()
   expect(store.getState().offices).toMatchObject({ availableDays: [{ id: 2 }], availableDaysLoading: false })
 
   network.answer('GET', '/api/v1/offices/2/working_days/2', { body: {} })

@@ -87,7 +87,14 @@ export function CustomCalendar({
           {getWeeks(month).map((week, index) => (
             <View key={index} style={styles.week}>
               {week.map((day, weekday) => (
-                <View key={weekday} style={[styles.cell, { borderColor: AppColors.light04 }]}>
+                <View
+                  key={weekday}
+                  style={[
+                    styles.cell,
+                    { borderColor: AppColors.light04 },
+                    !day && { backgroundColor: AppColors.light02 },
+                  ]}
+                >
                   {day ? drawDay(day) : null}
                 </View>
               ))}

@@ -32,8 +32,11 @@ export function getWeeks(month: Month): (number | undefined)[][] {
 }
 
 /** Days are compared as days: by moments in another time zone, tomorrow would be gone in the evening. */
-export const isAvailableDay = ({ available_turns, date }: WorkingDay, today: string): boolean =>
-  available_turns === true && date > today
+export const isAvailableDay = (
+  { available_turns, date }: WorkingDay,
+  today: string,
+  includesToday = false,
+): boolean => available_turns === true && (date > today || (includesToday && date === today))
 
 /** The day that is proposed when a month opens: the same as today's, or the month's last one. */
 export function proposeDay(days: readonly WorkingDay[], month: Month, today: string): WorkingDay | undefined {

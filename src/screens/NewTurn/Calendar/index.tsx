@@ -14,6 +14,8 @@ import { CalendarReference } from './CalendarReference'
 import { CustomCalendar } from './CustomCalendar'
 import { addMonths, formatDate, isAvailableDay, proposeDay, readMonth } from './days'
 
+const { sameDayTurn } = UtilityConfiguration.turns
+
 type Props = {
   officeId: number
   selected?: WorkingDay
@@ -35,18 +37,13 @@ export function Calendar({ officeId, onSelect, selected }: Props) {
   })
   // Before the first drawing, which would show the days of another office.
   useLayoutEffect(() => {
-    let isShown = true
-    void dispatch(officesActions.getAvailableDays(officeId, month.month, month.year)).then((days) => {
-      if (days && isShown) propose(days)
-    })
-    return () => {
-      isShown = false
-    }
+    void dispatch(officesActions.getAvailableDays(officeId, month, (days) => propose(days)))
   }, [dispatch, month, officeId])
 
-  const enabled = new Set(availableDays.filter((day) => isAvailableDay(day, today)).map(({ date }) => date))
+  const isAvailable = (day: WorkingDay) => isAvailableDay(day, today, sameDayTurn.enabled)
+  const enabled = new Set(availableDays.filter(isAvailable).map(({ date }) => date))
   const isSameDayPossible =
-    UtilityConfiguration.turns.sameDayTurn.enabled ||
+    sameDayTurn.enabled ||
     availableDays.some(({ available_turns, date }) => date === today && available_turns)
 
   return (
