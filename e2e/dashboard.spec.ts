@@ -35,7 +35,9 @@ test('each account tells what is owed, until when, and whether it is paid', asyn
   await expect(pay).toBeDisabled()
 
   await changeAccount(page, /Los Aromos/i)
-  await expect(page.getByRole('button', { name: 'Recargar' })).toBeEnabled()
+  await expect(page.getByText('Mis recargas')).toBeVisible()
+  // The sample distributor's gateway charges no recharges.
+  await expect(page.getByRole('button', { name: 'Recargar' })).toHaveCount(0)
   const loads = () => backend.state.requests.filter((request) => request.includes('/bills/last'))
   await expect.poll(loads).toHaveLength(6)
 })

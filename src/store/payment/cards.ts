@@ -110,7 +110,7 @@ const getPaymentToken =
       { paymentGatewayUrl: url, paymentGatewayApiKey: key },
       getCardTokenRequest(data),
     )
-    if (!answer.ok || !answer.data) {
+    if (!answer.ok || !answer.data?.id) {
       fail(getErrorMessage(answer))
       return
     }
