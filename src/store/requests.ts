@@ -46,6 +46,9 @@ type Request<Data> = {
   onFailure?: (context: FailureContext) => void
 }
 
+/** For actions whose caller wants to hear of the outcome. */
+export type Callbacks<Data> = Pick<Request<Data>, 'onAnswer' | 'onDone' | 'onFailure'>
+
 /** An endpoint that starts a job, whose result is waited for. */
 type Job = {
   job: (state: RootState) => Promise<ApiResponse<AsyncJobTicket>>

@@ -17,7 +17,7 @@ import {
 import { Polling } from '@app/services/polling'
 
 import { getErrorMessage, getSuccessMessage } from '../messages'
-import { abandon, type Answer, load, submit } from '../requests'
+import { abandon, type Answer, type Callbacks, load, submit } from '../requests'
 import { actionCreators as survey } from '../survey/actions'
 import type { AppThunk, RootState } from '../types'
 import { trackUserEvent } from '../userEvents'
@@ -25,7 +25,7 @@ import { sendCreateOrderEvents, sendSimulationEvent } from './events'
 import { GATEWAY_CODES_MAPPER } from './gateways'
 import { requestMapper, responseMapper } from './mappers'
 import { paymentActionCreators } from './paymentActions'
-import { actions, type Callbacks, keepError, type Outcome } from './types'
+import { actions, keepError, type Outcome } from './types'
 
 export { actions } from './types'
 

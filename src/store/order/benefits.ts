@@ -4,9 +4,9 @@ import { setSubmitFailed, stopSubmit } from 'redux-form'
 import { type BenefitProduct, orderService } from '@app/services/orderService'
 
 import { getErrorMessage } from '../messages'
-import { load, submit } from '../requests'
+import { type Callbacks, load, submit } from '../requests'
 import type { AppThunk } from '../types'
-import { actions, type Callbacks, keepError, type Outcome } from './types'
+import { actions, keepError, type Outcome } from './types'
 
 type BenefitsAnswer = { products?: BenefitProduct[] } | null
 

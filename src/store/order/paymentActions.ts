@@ -7,10 +7,10 @@ import { type GatewayPageData, type OrderPaymentMethod, orderService } from '@ap
 import { type AsyncJobTicket, Polling } from '@app/services/polling'
 import { getResponseError } from '@common/errors'
 
-import { type Answer, load, submit } from '../requests'
+import { type Answer, type Callbacks, load, submit } from '../requests'
 import type { AppThunk } from '../types'
 import { trackUserEvent } from '../userEvents'
-import { actions, type Callbacks, keepError, type Outcome } from './types'
+import { actions, keepError, type Outcome } from './types'
 
 type PaymentMethodsAnswer = { payment_methods?: OrderPaymentMethod[] } | null
 

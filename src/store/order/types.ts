@@ -10,7 +10,6 @@ import type {
 } from '@app/services/orderService'
 import type { ErrorValue } from '@common/errors'
 
-import type { load } from '../requests'
 import { createActions, type RequestState } from '../slices'
 
 export const actions = createActions(
@@ -49,9 +48,6 @@ export const actions = createActions(
     'CLEAN_CURRENT_SIMULATION',
   ],
 )
-
-/** What whoever asks wants to hear of the outcome. */
-export type Callbacks<Data> = Pick<Parameters<typeof load<Data>>[0], 'onAnswer' | 'onDone' | 'onFailure'>
 
 /** For targets whose error is what the backend sent. */
 export const keepError = (error: ErrorValue) => error

@@ -4,11 +4,11 @@ import { SUCCESS } from '@app/services/analytics/vocabulary'
 import { orderService, type StoredPaymentMethod, type StoredPaymentMethods } from '@app/services/orderService'
 
 import { getErrorMessage, getSuccessMessage } from '../messages'
-import { type Answer, load, submit } from '../requests'
+import { type Answer, type Callbacks, load, submit } from '../requests'
 import type { AppThunk } from '../types'
 import { trackUserEvent } from '../userEvents'
 import { mergeStoredPaymentMethods } from './mappers'
-import { actions, type Callbacks, keepError, type Outcome } from './types'
+import { actions, keepError, type Outcome } from './types'
 
 type PageOptions = Callbacks<StoredPaymentMethods> & {
   /** Adds the page to those that are loaded, instead of replacing them. */
