@@ -99,19 +99,19 @@ describe('submit', () => {
   })
 
   it.each([
-    { because: 'it was done after all', found: { data: { name: 'Casa' } }, sent: 1, done: 1 },
-    { because: 'it was not done', found: { data: undefined }, sent: 2, done: 1 },
-    { because: 'nobody can tell', found: { error: lost }, sent: 1, done: 0 },
-  ])('after a lost answer sends $sent times when $because', async ({ done, found, sent }) => {
+    { because: 'it was done after all', found: { data: { name: 'Casa' } }, presses: 1, sent: 1, done: 1 },
+    { because: 'it was not done', found: { data: undefined }, presses: 2, sent: 2, done: 1 },
+    { because: 'nobody can tell', found: { error: lost }, presses: 2, sent: 1, done: 0 },
+  ])('after a lost answer sends $sent times when $because', async ({ done, found, presses, sent }) => {
     const store = createAppStore()
     const onDone = jest.fn()
     const send = jest
       .fn<Promise<Answer<Named>>, []>()
       .mockResolvedValueOnce({ error: lost })
       .mockResolvedValue({ data: { name: 'Casa' } })
-    const create = () => store.dispatch(creating(send, async () => found, onDone))
-    await create()
-    await create()
+    for (let press = 0; press < presses; press += 1) {
+      await store.dispatch(creating(send, async () => found, onDone))
+    }
     expect([send.mock.calls.length, onDone.mock.calls.length]).toEqual([sent, done])
   })
 

@@ -66,8 +66,8 @@ type Load<Data> = Request<Data> &
 type Submission<Data> = Request<Data> &
   (Job | { send: (state: RootState) => Promise<Answer<Data>> }) & {
     /**
-     * Finds what an attempt has done although its answer got lost, before another one is made. Or why there is none:
-     * it may be done twice (`repeatable`), or only the customer can tell (`unknown`).
+     * Finds what an attempt has done although its answer got lost, at once and before another one is made. Or why there
+     * is none: it may be done twice (`repeatable`), or only the customer can tell (`unknown`).
      */
     findDone: ((state: RootState) => Promise<Answer<Data>>) | 'repeatable' | 'unknown'
     /** Said after a success where the backend says nothing. */
@@ -141,9 +141,15 @@ export const submit =
     running.add(key)
     const isWanted = beginRequest(key)
     dispatch({ type: request.type, target: request.target, payload })
-    const looksFirst = unheard.has(key) && typeof findDone === 'function'
-    const earlier = looksFirst ? await findDone(getState()) : undefined
-    const send = () => ('job' in request ? waitFor<Data>(request, getState()) : request.send(getState()))
+    const look = async () => (typeof findDone === 'function' ? findDone(getState()) : undefined)
+    const send = async () => {
+      const sent = await ('job' in request ? waitFor<Data>(request, getState()) : request.send(getState()))
+      if (!sent.error || !isUnconfirmed(sent.error)) return sent
+      // Most of what was sent has been done, and whoever gives up after an error would be left with a wrong idea.
+      const found = await look()
+      return found?.data ? found : sent
+    }
+    const earlier = unheard.has(key) ? await look() : undefined
     const answer = earlier?.error || earlier?.data ? earlier : await send()
     running.delete(key)
 

@@ -16,7 +16,7 @@ import { load, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
 import { currentActions } from './current'
-import { findInAccounts, sendAndLook } from './lookups'
+import { findInAccounts } from './lookups'
 import { plainActions } from './plain'
 import { type AccountLookupRecord, actions } from './types'
 
@@ -86,8 +86,6 @@ const associate =
       ...getState().utility.configuration,
     }
     const inBackground = clients.length > maximum
-    const isDone = () =>
-      findInAccounts(({ client_number: number }) => String(number) === String(clients[0]?.client_number))
     const show = async () => {
       if (!inBackground) await dispatch(showAssociated(clients))
       void dispatch(authActions.refreshUser())
@@ -97,9 +95,10 @@ const associate =
         type: actions.ADD_ACCOUNT,
         payload: { clients },
         toPayload: () => ({ accounts: [] }),
-        send: () =>
-          sendAndLook(AccountsService.addAccount(clients, inBackground), isDone, ACCOUNT_ASSOCIATION_TIMEOUT),
-        findDone: isDone,
+        job: () => AccountsService.addAccount(clients, inBackground),
+        timeout: ACCOUNT_ASSOCIATION_TIMEOUT,
+        findDone: () =>
+          findInAccounts(({ client_number: number }) => String(number) === String(clients[0]?.client_number)),
         isQuiet: true,
         onAnswer: ({ data, error }) => {
           if (error) {

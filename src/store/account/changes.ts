@@ -9,7 +9,7 @@ import { load, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
 import { currentActions } from './current'
-import { findGroups, findMissingAccount, sendAndLook } from './lookups'
+import { findGroups, findMissingAccount } from './lookups'
 import { plainActions } from './plain'
 import { type AccountGroup, type AccountGroupsSummary, actions } from './types'
 
@@ -36,18 +36,16 @@ const goOnWithNextAccount = (): AppThunk<Promise<void>> => async (dispatch, getS
 }
 
 /** Ends the association of an account. */
-const deleteAccount = (accountId: number) => {
-  const findDone = () => findMissingAccount(accountId)
-  return submit({
+const deleteAccount = (accountId: number) =>
+  submit({
     type: actions.DELETE_ACCOUNT,
-    send: () => sendAndLook(AccountsService.deleteAccount(accountId), findDone),
-    findDone,
+    job: () => AccountsService.deleteAccount(accountId),
+    findDone: () => findMissingAccount(accountId),
     toPayload: () => ({ accountId }),
     done: 'FallbackCommonSuccess:default',
     reload: goOnWithNextAccount,
     onDone: (_, { navigation }) => goToDashboardWithCleanStack(navigation),
   })
-}
 
 /** Their screen tells a failure itself. */
 const getAccountsGroups = () =>
@@ -71,13 +69,12 @@ const createNewGroup =
       name === groupName &&
       numbers.length === clientNumbers.length &&
       clientNumbers.every((number) => numbers.includes(number))
-    const findDone = () => findGroups((groups) => groups.some(isIt))
     return dispatch(
       submit({
         type: actions.CREATE_NEW_GROUP,
         target: 'createNewGroup',
-        send: () => sendAndLook(AccountsService.createNewGroup(groupName, clientNumbers), findDone),
-        findDone,
+        job: () => AccountsService.createNewGroup(groupName, clientNumbers),
+        findDone: () => findGroups((groups) => groups.some(isIt)),
         reload: getAccountsGroups,
         onDone: successCallback,
       }),
@@ -99,18 +96,16 @@ const createOrModifyGroup = (
     onDone: successCallback,
   })
 
-const deleteUserGroup = (groupId: number, successCallback?: () => void) => {
-  const findDone = () => findGroups((groups) => groups.every(({ group_id: id }) => id !== groupId))
-  return submit({
+const deleteUserGroup = (groupId: number, successCallback?: () => void) =>
+  submit({
     type: actions.DELETE_ACCOUNT_GROUP,
-    send: () => sendAndLook(AccountsService.deleteGroup(groupId), findDone),
-    findDone,
+    job: () => AccountsService.deleteGroup(groupId),
+    findDone: () => findGroups((groups) => groups.every(({ group_id: id }) => id !== groupId)),
     done: 'FallbackCommonSuccess:default',
     // The accounts name their groups.
     reload: reloadGroups,
     onDone: successCallback,
   })
-}
 
 const reloadGroups = (): AppThunk<Promise<void>> => async (dispatch) => {
   await Promise.all([dispatch(getAccountsGroups()), dispatch(currentActions.getAccounts())])

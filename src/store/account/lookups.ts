@@ -3,26 +3,10 @@ import { ACCOUNTS_LIST_TIMEOUT, AccountsService } from '@app/services/accountSer
 import type { ApiResponse } from '@app/services/api'
 import { type AsyncJobTicket, Polling } from '@app/services/polling'
 
-import { isUnconfirmed } from '../messages'
 import type { Answer } from '../requests'
 import type { Account, AccountGroup, AccountGroupsSummary } from './types'
 
 type Job = Promise<ApiResponse<AsyncJobTicket>>
-
-/**
- * Looks at once where an answer got lost: most of what was sent has been done, and whoever gives up after an error
- * would be left with a wrong list.
- */
-export async function sendAndLook<Data extends object>(
-  job: Job,
-  find: () => Promise<Answer<object>>,
-  timeout?: number,
-): Promise<Answer<Data>> {
-  const answer = await Polling.handle<Data>(job, timeout)
-  if (!answer.error || !isUnconfirmed(answer.error)) return answer
-  const found = await find()
-  return found.data ? { data: found.data as Data } : answer
-}
 
 /** An empty record stands for done; nothing for not done, as far as the list knows. */
 export async function findDoneIn<List>(

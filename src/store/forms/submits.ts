@@ -14,13 +14,7 @@ import { mapResponseValues } from '@forms/values'
 
 import { actionCreators as agent } from '../agent/actions'
 import { actionCreators as statusModal } from '../alert/actions'
-import {
-  CLIENT_ERROR,
-  getErrorMessage,
-  getSuccessMessage,
-  isConnectionLost,
-  isUnconfirmed,
-} from '../messages'
+import { CLIENT_ERROR, getErrorMessage, getSuccessMessage, isUnconfirmed } from '../messages'
 import { type Answer, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import { actionCreators as surveyActions } from '../survey/actions'
@@ -113,24 +107,20 @@ const createForm =
     const tellSuccess = options.preventDialog ? options.statusMessageSuccessCallback : undefined
     const tellFailure = options.preventDialog ? options.statusMessageFailureCallback : undefined
 
+    const isOpen = (error: ErrorValue) => !kind.isSurvey && isUnconfirmed(error)
     const messageOf = (error: ErrorValue) =>
       getErrorMessage(
         error,
-        !kind.isSurvey && isUnconfirmed(error) ? t('CustomerSupport:unconfirmed') : undefined,
+        isOpen(error) ? t(`CustomerSupport:${listed ? 'retrySafely' : 'unconfirmed'}`) : undefined,
       )
     const lookUp =
       listed && ((inputValues: ResponseInputValues) => findFiled(listed, owner, formId, inputValues))
-    const file = async (inputValues: ResponseInputValues): Promise<Answer<FormSubmitAnswer>> => {
-      const answer = await Polling.handle<FormSubmitAnswer>(
+    const file = (inputValues: ResponseInputValues) =>
+      Polling.handle<FormSubmitAnswer>(
         owner === undefined
           ? formService.createUserForm(formId, inputValues, surveyHistoryId)
           : formService.createAccountForm(owner, formId, inputValues, surveyHistoryId),
       )
-      // A backend that can be reached can say what became of it.
-      const isOpen = answer.error && isUnconfirmed(answer.error) && !isConnectionLost(answer.error)
-      const filed = isOpen ? await lookUp?.(inputValues) : undefined
-      return filed?.data ? filed : answer
-    }
 
     const refuse = (error: ErrorValue) => {
       options.failureCallback?.()
@@ -143,8 +133,8 @@ const createForm =
         const texts = [t('CustomerSupport:unsuccessfulAutDebitAdhesionWhatsappMessage')]
         void dispatch(agent.sendWhatsappMessages(texts, 'PROCEDURE'))
       }
-      const title = t(kind.isSurvey ? 'CustomerSupport:surveyError' : 'CustomerSupport:defaultError')
-      dispatch(statusModal.show({ title, message, statusType: 'error' }))
+      const reason = isOpen(error) ? 'unconfirmedTitle' : kind.isSurvey ? 'surveyError' : 'defaultError'
+      dispatch(statusModal.show({ title: t(`CustomerSupport:${reason}`), message, statusType: 'error' }))
       if (kind.isSurvey) dispatch(surveyActions.hideSurvey())
     }
     const confirm = (data: FormSubmitAnswer) => {

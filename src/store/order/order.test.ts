@@ -94,15 +94,13 @@ it('keeps the price of an order that was given up out of the next one', async ()
   expect(onFailure).not.toHaveBeenCalled()
 })
 
-it('finds an order whose answer got lost before it is placed again', async () => {
+it('finds an order whose answer got lost', async () => {
   const store = start()
   const body = { simulation_external_id: 'S9' }
   network.answerJob('POST', '/api/v1/orders/simulation', { body })
   await store.dispatch(orderActions.simulateOrder())
   network.answer('POST', '/api/v1/orders', 'offline')
   network.answerJob('GET', '/api/v1/orders', { body: { orders: [{ ...body, order_id: 5 }] } })
-  await store.dispatch(orderActions.generateOrder())
-  expect(store.getState().order.generateOrder).toBeNull()
   await store.dispatch(orderActions.generateOrder())
   expect(store.getState().order.generateOrder).toMatchObject({ order_id: 5 })
   const placed = network.sent.filter(({ method, path }) => method === 'POST' && path === '/api/v1/orders')

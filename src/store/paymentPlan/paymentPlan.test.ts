@@ -100,13 +100,11 @@ describe('making a plan', () => {
   })
 })
 
-it('asks what became of a confirmation whose answer got lost, before confirming again', async () => {
+it('asks what became of a confirmation whose answer got lost', async () => {
   network.answer('PUT', `${PLANS}/3/confirmation`, 'offline')
   network.answerJob('GET', `${PLANS}/3`, { body: { ...made, confirmed: true } })
   const store = storeWith()
   const onConfirmed = jest.fn()
-  await store.dispatch(actionCreators.confirmPaymentPlan('3', '10-7', onConfirmed))
-  expect(onConfirmed).not.toHaveBeenCalled()
   await store.dispatch(actionCreators.confirmPaymentPlan('3', '10-7', onConfirmed))
   expect(onConfirmed).toHaveBeenCalledWith({ payment_plan_id: '3' })
   expect(count(`PUT ${PLANS}/3/confirmation`)).toBe(1)
