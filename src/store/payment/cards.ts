@@ -46,9 +46,13 @@ class UnconfirmedCharge extends AppError {}
 
 /** Charges a card's token. Fails with what the customer has to know before trying again. */
 async function sendCharge(payload: PaymentRequestPayload, unconfirmed: TextKey): Promise<PaymentResult> {
-  const answer = await Polling.handle<PaymentResult>(paymentService.newPaymentRequest(payload))
-  if (!answer.error) return answer.data ?? {}
-  throw isUnconfirmed(answer.error) ? new UnconfirmedCharge(t(unconfirmed)) : answer.error
+  const { data, error } = await Polling.handle<PaymentResult | null>(
+    paymentService.newPaymentRequest(payload),
+  )
+  if (error && !isUnconfirmed(error)) throw error
+  // Without a record of the payment nobody knows whether there is one.
+  if (error || !data) throw new UnconfirmedCharge(t(unconfirmed))
+  return data
 }
 
 const refreshBalance = (): AppThunk<Promise<void>> => async (dispatch) => {

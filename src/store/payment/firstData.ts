@@ -25,14 +25,16 @@ async function charge(data: PaymentData, amount: string): Promise<string> {
   const { clientNumber = '', credit_card: card = {}, debts = [], payment_method: method = '' } = data
   const bills = debts.map((debt) => mapBills({ ...debt, balance: owedAmount(debt) }))
   const order = await Polling.handle<PaymentIdentifier>(paymentService.getPaymentIdentifier(clientNumber))
-  if (order.error) throw new AppError(getErrorMessage(order.error))
+  const oid = order.data?.external_payment_id
+  // A charge without an order number can't be told from another one.
+  if (order.error || !oid) throw new AppError(getErrorMessage(order.error))
 
   const form = await generatePaymentFormFD(
     { amount, methodInfo: { credit_card: card, card_type: method } },
     {
       bills,
       currency: CURRENCY,
-      oid: order.data?.external_payment_id ?? '',
+      oid,
       secret: buildKeys.FIRST_DATA_SECRET ?? '',
       storeName: buildKeys.FIRST_DATA_STORENAME ?? '',
       utilityId: buildKeys.UTILITY_ID,

@@ -113,6 +113,7 @@ describe('card payments', () => {
   it.each([
     { name: 'lost on its way', ticket: 'timeout' as const, told: 'No pudimos confirmar' },
     { name: 'lost while it ran', job: 'offline' as const, told: 'No pudimos confirmar' },
+    { name: 'answered with nothing', job: { body: null }, told: 'No pudimos confirmar' },
     {
       name: 'refused',
       job: { status: 422, body: { errors: [{ message: 'Tarjeta rechazada' }] } },
@@ -158,6 +159,14 @@ describe('card payments', () => {
       message: expect.stringContaining(told),
     })
     expect(JSON.stringify([store.getState(), report.mock.calls])).not.toMatch(/4507 ?9900|"123"/)
+  })
+
+  it('charges no card by form without an order number', async () => {
+    network.answerJob('GET', '/payments/identification', { body: {} })
+    const store = createAppStore()
+    await store.dispatch(actionCreators.processPaymentFirstData(data))
+    expect(network.requests).not.toContain('POST /gateway/processing')
+    expect(store.getState().payment).toMatchObject({ success: false, firstDataPaymentLoading: false })
   })
 
   it('shows no earlier success after a recharge that failed', async () => {
