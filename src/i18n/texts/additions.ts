@@ -71,6 +71,7 @@ export const additions = {
       'Es una estimación con las tarifas vigentes, impuestos incluidos. El importe de tu factura puede ser distinto.',
   },
   ConsumptionHistory: {
+    yearFailure: 'Se produjo un error.',
     totalConsumption: 'Consumo total',
   },
   CreditCardInput: {
