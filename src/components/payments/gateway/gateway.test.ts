@@ -27,7 +27,12 @@ describe('the end of a payment', () => {
   it.each([
     ['https://bank/pago/success', 'success'],
     ['https://bank/pago/failure?retry=/pago/success', 'failure'],
+    ['https://bank/pago-success', 'success'],
+    ['https://bank/fin?status=success', 'success'],
+    ['https://bank/fin?resultado=failure', 'failure'],
+    ['https://bank/fin?ok=success&ko=failure', undefined],
     ['https://success.bank/pago', undefined],
+    ['https://bank/start?success_url=https%3A%2F%2Fapp%2Fok&cancel_url=https%3A%2F%2Fapp%2Fko', undefined],
     ['https://bank/start?success_url=https://app/success&failure_url=https://app/failure', undefined],
   ])('%s at a gateway with addresses of its own: %s', (address, result) => {
     expect(readPlainResult(address)).toBe(result)

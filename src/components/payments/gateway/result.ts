@@ -8,10 +8,10 @@ const PATHS: readonly [GatewayResult, string][] = [
   ['failure', PAYMENT_FAILURE],
 ]
 
-/** Some gateways end at addresses of their own, such as "/pago/success". */
+/** Some gateways end at addresses of their own, such as "/pago-success" or "/fin?status=failure". */
 const WORDS: typeof PATHS = [
-  ['success', '/success'],
-  ['failure', '/failure'],
+  ['success', 'success'],
+  ['failure', 'failure'],
 ]
 
 /**
@@ -38,4 +38,8 @@ const decode = (text: string) => {
 }
 
 export const readGatewayResult = resultReader(PATHS)
-export const readPlainResult = resultReader(WORDS)
+
+const readWords = resultReader(WORDS)
+/** The ways back that a page is told: with only one of them, its plain word would pass for the result. */
+const WAYS_BACK = /[^?&]*=https?(?::|%3a)[^&]*/gi
+export const readPlainResult = (address: string) => readWords(address.replaceAll(WAYS_BACK, ''))
