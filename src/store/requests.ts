@@ -61,6 +61,8 @@ type Load<Data> = Request<Data> &
     isQuiet?: boolean
     /** A refresh: an answer counts until a later one has come, however many have been asked for since. */
     repeats?: boolean
+    /** What the answer is about, such as the current account: one that comes after it has changed is dropped. */
+    about?: (state: RootState) => unknown
   }
 
 type Submission<Data> = Request<Data> &
@@ -102,12 +104,18 @@ const outcomeOf = <Data>(request: Request<Data>, { data, error }: Answer<Data>):
 export const load =
   <Data>(request: Load<Data>): AppThunk<Promise<void>> =>
   async (dispatch, getState, navigation) => {
-    const { fallback, isQuiet, onAnswer, onDone, onFailure, payload, repeats, target, type } = request
+    const { about, fallback, isQuiet, onAnswer, onDone, onFailure, payload, repeats, target, type } = request
     const isNewest = beginRequest(keyOf(request), repeats)
+    const subject = about?.(getState())
     dispatch({ type, target, payload })
     const answer = await ('job' in request ? waitFor<Data>(request, getState()) : request.ask(getState()))
 
     const counts = isNewest()
+    if (about?.(getState()) !== subject) {
+      // Nobody waits for it any longer, and nothing of it is kept.
+      if (counts) dispatch({ type: `${type}_FAILURE`, target, payload: null })
+      return
+    }
     if (counts) dispatch(outcomeOf(request, answer))
     onAnswer?.(answer)
     // Of what was replaced nobody wants to hear any more, but for refreshes: each of them has somebody who waits.

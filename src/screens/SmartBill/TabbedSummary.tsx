@@ -77,8 +77,7 @@ export function TabbedSummary({ navigation }: ScreenProps<'SmartBill'>) {
       if (clientNumber) void dispatch(askForLastBill(clientNumber))
       return
     }
-    const quietly = { goBackOnError: false, showSnackbarError: false }
-    void dispatch(smartConsumptionActions.getConsumptionLevels(navigation, quietly))
+    void dispatch(smartConsumptionActions.getConsumptionLevels({ isQuiet: true }))
     void dispatch(
       billActions.getSmartBill(externalId, { onFailure: ({ navigation: back }) => back.goBack() }),
     )
