@@ -160,6 +160,8 @@ export const additions = {
     showAsList: 'Ver como lista',
   },
   SmartBillNewExperience: {
+    glossaryPosition: '{{position}} de {{count}}',
+    rateCardYourMonthlyConsumption: 'Tu consumo por mes',
     reiterationFormTitle: 'Solicitud de cambio de tarifa',
   },
   Turns: {
