@@ -1,16 +1,16 @@
-import dayjs from 'dayjs'
 import { useEffect, useRef, useState } from 'react'
 import { type NativeScrollEvent, ScrollView, StyleSheet } from 'react-native'
 import { useStore } from 'react-redux'
 
-import { DATE_FORMATS } from '@app/components/dates'
+import { writeDate } from '@app/components/calendarDates'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import type { ScreenProps } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import { chatbotPageRoute, getConversationRequiredParams } from '@app/services/chatbotRoute'
 import type { ChatConversation } from '@app/services/chatbotTypes'
-import { chatbotActionCreators, HISTORY_PAGE_SIZE, INITIAL_PAGE } from '@app/store/chatbot/actions'
+import { chatbotActionCreators, HISTORY_PAGE_SIZE } from '@app/store/chatbot/actions'
+import { INITIAL_PAGE } from '@app/store/chatbot/conversations'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { RootState } from '@app/store/types'
@@ -31,14 +31,16 @@ function ConversationCard({
   onPress: () => void
 }) {
   const { officerTakeDate, onboarding } = conversation.conversation ?? {}
+  const date = writeDate(officerTakeDate)
+  const isAboutOrder = onboarding?.ORDER_ID !== undefined
   return (
     <QVActionCard
       classNames={{ header: styles.cardHeader }}
-      description={officerTakeDate && dayjs(officerTakeDate).format(DATE_FORMATS.DAY_MONTH_YEAR)}
+      description={isAboutOrder ? date : undefined}
       descriptionProps={{ colorTheme: 'gray' }}
       headerActions={OPEN_ICON}
       mainAction={onPress}
-      title={t('VirtualAgent:conversationsHistoryCardTitle', onboarding)}
+      title={isAboutOrder ? t('VirtualAgent:conversationsHistoryCardTitle', onboarding) : (date ?? '-')}
     />
   )
 }
@@ -67,8 +69,10 @@ export function ConversationsHistory({ navigation }: ScreenProps<'ChatbotConvers
     void dispatch(chatbotActionCreators.getConversationsHistory(INITIAL_PAGE, LISTED))
   }, [dispatch])
 
-  // Conversations that are still open are left out, so a page can be too short to be scrolled.
-  const isShort = conversations.length < HISTORY_PAGE_SIZE
+  // Conversations that are still open are left out, and screens differ: a page can be too short to be scrolled.
+  const [viewHeight, setViewHeight] = useState(0)
+  const [contentHeight, setContentHeight] = useState(0)
+  const isShort = viewHeight > 0 && contentHeight <= viewHeight
   useEffect(() => {
     if (!isShort || busy || error || !nextPage) return
     void dispatch(chatbotActionCreators.getConversationsHistory(nextPage, LISTED))
@@ -103,9 +107,9 @@ export function ConversationsHistory({ navigation }: ScreenProps<'ChatbotConvers
     }
     // The token that opened it has been used up.
     setHidesList(true)
-    const options = { page_size: HISTORY_PAGE_SIZE, successCallback: open, failureCallback: tellFailure }
+    const callbacks = { onDone: open, onFailure: tellFailure }
     void dispatch(
-      chatbotActionCreators.getConversationFromHistory(conversation.key, conversation.page, options),
+      chatbotActionCreators.getConversationFromHistory(conversation.key, conversation.page, callbacks),
     )
   }
 
@@ -115,6 +119,8 @@ export function ConversationsHistory({ navigation }: ScreenProps<'ChatbotConvers
         contentContainerStyle={styles.content}
         scrollEventThrottle={100}
         style={{ backgroundColor: AppColors.light01 }}
+        onContentSizeChange={(_width, height) => setContentHeight(height)}
+        onLayout={({ nativeEvent }) => setViewHeight(nativeEvent.layout.height)}
         onScroll={({ nativeEvent }) => handleScroll(nativeEvent)}
       >
         {error ? (

@@ -1,111 +1,84 @@
+/** The assistant's messages, and the customer's past conversations with agents. */
 import { UtilityConfiguration } from '@app/config'
 import type { User } from '@app/services/authTypes'
 import { chatbotService, type ConversationOwner } from '@app/services/chatbotService'
 import type { ChatActivity, ChatConversation, ConversationsAnswer } from '@app/services/chatbotTypes'
 import { Polling } from '@app/services/polling'
 
-import { getErrorMessage } from '../messages'
-import { beginRequest } from '../newest'
-import type { AppThunk } from '../types'
+import { type Answer, type Callbacks, load } from '../requests'
+import type { AppThunk, RootState } from '../types'
 import { buildActivitiesList, buildConversations } from './conversations'
 import { actions, type ConversationsHistory } from './types'
 
 export { actions } from './types'
 
-export const INITIAL_PAGE = 1
 export const HISTORY_PAGE_SIZE = 10
 
 /** Where the tenant maps no field, the document number finds the customer's conversations. */
 const DOCUMENT_FIELD = 'document_number'
 
-function ownerOf(user: User | null | undefined): ConversationOwner {
+function ownerOf(user: User | null | undefined): ConversationOwner | undefined {
   const { onboardingKeyForService: key } = UtilityConfiguration.chatbotConversationsHistory.parameters
   const field = UtilityConfiguration.onboardingFormFieldsMapping[key]?.field ?? DOCUMENT_FIELD
   const value = Object.entries(user ?? {}).find(([name]) => name === field)?.[1]
-  return { [key]: typeof value === 'string' || typeof value === 'number' ? value : undefined }
+  return value && (typeof value === 'string' || typeof value === 'number') ? { [key]: value } : undefined
 }
 
 type PageOptions = { page_size?: number; serviceData?: ConversationOwner }
 
-const loadPage =
-  (page: number, { page_size = HISTORY_PAGE_SIZE, serviceData }: PageOptions): AppThunk<Promise<Answer>> =>
-  (_dispatch, getState) => {
-    const owner = serviceData ?? ownerOf(getState().auth.currentUser)
-    return Polling.handle<ConversationsAnswer>(chatbotService.getConversationsHistory(owner, page, page_size))
-  }
-type Answer = Awaited<ReturnType<typeof Polling.handle<ConversationsAnswer>>>
+async function askPage(
+  { auth }: RootState,
+  page: number,
+  { page_size = HISTORY_PAGE_SIZE, serviceData }: PageOptions,
+): Promise<Answer<ConversationsAnswer>> {
+  const owner = serviceData ?? ownerOf(auth.currentUser)
+  // Without saying whose they are, the answer could hold those of other people.
+  if (!owner) return { error: { errors: [] } }
+  return Polling.handle<ConversationsAnswer>(chatbotService.getConversationsHistory(owner, page, page_size))
+}
 
-const getConversationsHistory =
-  (
-    page: number,
-    {
-      onlyInactives = false,
-      successCallback,
-      failureCallback,
-      ...options
-    }: PageOptions & {
-      /** Leaves out the conversations that are still open. */
-      onlyInactives?: boolean
-      successCallback?: (history: ConversationsHistory) => void
-      failureCallback?: () => void
-    } = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'conversationsHistory'
-    const isNewest = beginRequest('chatbot/conversationsHistory')
-    dispatch({ type: actions.GET_CONVERSATIONS_HISTORY, target })
-    const answer = await dispatch(loadPage(page, options))
-    if (!isNewest()) return
-
-    if (answer.error) {
-      const payload = getErrorMessage(answer.error)
-      dispatch({ type: actions.GET_CONVERSATIONS_HISTORY_FAILURE, target, payload })
-      failureCallback?.()
-      return
-    }
-    const held = page === INITIAL_PAGE ? [] : (getState().chatbot.conversationsHistory.conversations ?? [])
-    const history = {
-      ...answer.data,
-      conversations: [
-        ...held.filter((conversation) => conversation.page !== page),
-        ...buildConversations(answer.data, onlyInactives, page),
-      ],
-    }
-    dispatch({ type: actions.GET_CONVERSATIONS_HISTORY_SUCCESS, target, payload: history })
-    successCallback?.(history)
+type HistoryOptions = PageOptions &
+  Callbacks<ConversationsHistory> & {
+    /** Leaves out the conversations that are still open. */
+    onlyInactives?: boolean
   }
+
+const getConversationsHistory = (
+  page: number,
+  { onlyInactives = false, page_size, serviceData, ...callbacks }: HistoryOptions = {},
+) =>
+  load<ConversationsHistory>({
+    ...callbacks,
+    type: actions.GET_CONVERSATIONS_HISTORY,
+    target: 'conversationsHistory',
+    ask: async (state) => {
+      const { data, error } = await askPage(state, page, { page_size, serviceData })
+      return error
+        ? { error }
+        : { data: { ...data, conversations: buildConversations(data, onlyInactives, page) } }
+    },
+    toPayload: (history) => ({ history, page }),
+    isQuiet: true,
+  })
 
 /** Loads a conversation's page again, for the conversation with a token that still counts. */
-const getConversationFromHistory =
-  (
-    key: string | undefined,
-    page: number,
-    {
-      successCallback,
-      failureCallback,
-      ...options
-    }: PageOptions & {
-      successCallback?: (conversation: ChatConversation) => void
-      failureCallback?: () => void
-    } = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'conversationFromHistory'
-    const isNewest = beginRequest('chatbot/conversationFromHistory')
-    dispatch({ type: actions.GET_CONVERSATION_FROM_HISTORY, target })
-    const answer = await dispatch(loadPage(page, options))
-    if (!isNewest()) return
-
-    const found = answer.data && buildConversations(answer.data, true, page).find((one) => one.key === key)
-    if (found) {
-      dispatch({ type: actions.GET_CONVERSATION_FROM_HISTORY_SUCCESS, target, payload: found })
-      successCallback?.(found)
-      return
-    }
-    const payload = answer.error ? getErrorMessage(answer.error) : undefined
-    dispatch({ type: actions.GET_CONVERSATION_FROM_HISTORY_FAILURE, target, payload })
-    failureCallback?.()
-  }
+const getConversationFromHistory = (
+  key: string | undefined,
+  page: number,
+  { page_size, serviceData, ...callbacks }: PageOptions & Callbacks<ChatConversation> = {},
+) =>
+  load<ChatConversation>({
+    ...callbacks,
+    type: actions.GET_CONVERSATION_FROM_HISTORY,
+    target: 'conversationFromHistory',
+    ask: async (state) => {
+      const { data, error } = await askPage(state, page, { page_size, serviceData })
+      if (error) return { error }
+      const found = buildConversations(data, true, page).find((one) => one.key === key)
+      return found ? { data: found } : { error: { errors: [] } }
+    },
+    isQuiet: true,
+  })
 
 const saveActivity =
   (activity: ChatActivity): AppThunk =>

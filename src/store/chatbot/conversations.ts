@@ -1,11 +1,15 @@
 import { UtilityConfiguration } from '@app/config'
 import type { ChatActivity, ChatConversation, ConversationsAnswer } from '@app/services/chatbotTypes'
 
+import type { ConversationsHistory } from './types'
+
+export const INITIAL_PAGE = 1
+
 const { messageStorage } = UtilityConfiguration.pemoChatbot.parameters
 
 /** A page of the history, each conversation with what it takes to open it again. */
 export const buildConversations = (
-  { conversations, tokens_conversation: tokens }: ConversationsAnswer,
+  { conversations, tokens_conversation: tokens }: ConversationsAnswer = {},
   onlyInactives: boolean,
   page: number,
 ): ChatConversation[] =>
@@ -16,6 +20,16 @@ export const buildConversations = (
       ...tokens?.find(({ conversationKey }) => conversationKey === conversation.key),
       page,
     }))
+
+/** The first page begins the history anew; a later one takes its own place in it. */
+export function addPage(
+  { conversations: held = [] }: ConversationsHistory,
+  history: ConversationsHistory,
+  page: number,
+): ConversationsHistory {
+  const others = page === INITIAL_PAGE ? [] : held.filter((conversation) => conversation.page !== page)
+  return { ...history, conversations: [...others, ...(history.conversations ?? [])] }
+}
 
 /** The saved messages with a new one, or with a new version of one of them. */
 export function buildActivitiesList(
