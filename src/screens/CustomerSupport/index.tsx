@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { ActionButton } from '@app/components/ActionButton'
@@ -11,8 +11,9 @@ import { UtilityConfiguration } from '@app/config'
 import { t, translate } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { AccountSelector } from '@app/navigation/TopBar/AccountSelector'
+import { actionCreators as formActions } from '@app/store/forms/actions'
 import type { ListedType } from '@app/store/forms/types'
-import { useAppSelector } from '@app/store/hooks'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { capitalize } from '@common/text'
 import { QVButton, QVLabel, QVLoading, QVRoundView } from '@kit'
 
@@ -58,6 +59,8 @@ type Props = {
   formType: ListedType
   withAccount?: boolean
   settings?: ListSettings & { allowWithoutAccounts: boolean }
+  /** Of the way to file another one, beside the dark ones of the lists. */
+  newLabelColor?: string
 }
 
 /** Claims or procedures: the lists of what was filed, and the way to file another. */
@@ -65,6 +68,7 @@ export function CustomerSupport({
   formType,
   withAccount = false,
   settings = UtilityConfiguration.customerSupport[formType],
+  newLabelColor = AppColors.dark05,
 }: Props) {
   const newForm = useNewForm(formType)
   const testId = TEST_IDS.CustomerSupport[`${formType}s`]
@@ -79,7 +83,7 @@ export function CustomerSupport({
           label={translate(`CustomerSupport:new${capitalize(formType)}`)}
           LeftIcon="IconPlus"
           leftIconSize={24}
-          style={{ label: { color: AppColors.dark05 }, mainContainer: styles.rounded }}
+          style={{ label: { color: newLabelColor }, mainContainer: styles.rounded }}
           onPress={newForm.open}
         />
       </ScrollView>
@@ -87,6 +91,38 @@ export function CustomerSupport({
     </Frame>
   )
 }
+
+/** The second generation: what can be filed for the account decides, not whether there is one. */
+function WhereOffered({ formType }: Props) {
+  const dispatch = useAppDispatch()
+  const accountId = useAppSelector(({ account }) => account.currentAccount?.id)
+  const { categories, categoriesError, categoriesLoading, categoriesType } = useAppSelector(
+    ({ forms }) => forms,
+  )
+  useEffect(() => {
+    void dispatch(formActions.getCategories({ accountId, type: formType }))
+  }, [accountId, dispatch, formType])
+
+  // A failed load says nothing about what is offered.
+  const isKnown = !categoriesLoading && !categoriesError && categoriesType === formType
+  return (
+    <NoResultsWrapper
+      error={isKnown && categories.length === 0}
+      message={t('CustomerSupport:messageNoProcedure')}
+    >
+      <QVLoading loading={categoriesLoading} style={styles.fill}>
+        <CustomerSupport
+          formType={formType}
+          newLabelColor={AppColors.actionAccent05}
+          settings={{ ...UtilityConfiguration.customerSupport[formType], allowWithoutAccounts: true }}
+        />
+      </QVLoading>
+    </NoResultsWrapper>
+  )
+}
+
+/** One setting for claims too. */
+const Entry = UtilityConfiguration.customerSupport.procedure.version === 'V0' ? CustomerSupport : WhereOffered
 
 type OneWayProps = { formType: 'inquiry' | 'complaint'; withoutAccountSelector?: boolean }
 
@@ -123,9 +159,9 @@ export function OneWayCustomerSupport({ formType, withoutAccountSelector = false
   )
 }
 
-export const ProceduresTab = () => <CustomerSupport withAccount formType="procedure" />
-export const TechnicalService = () => <CustomerSupport withAccount formType="claim" />
-export const TechnicalServiceTab = () => <CustomerSupport formType="claim" />
+export const ProceduresTab = () => <Entry withAccount formType="procedure" />
+export const TechnicalService = () => <Entry withAccount formType="claim" />
+export const TechnicalServiceTab = () => <Entry formType="claim" />
 export const Inquiries = () => <OneWayCustomerSupport formType="inquiry" />
 export const Complaints = () => <OneWayCustomerSupport formType="complaint" />
 
