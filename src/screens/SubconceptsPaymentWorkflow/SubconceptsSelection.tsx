@@ -9,6 +9,7 @@ import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { DebtsSelectionList } from '@app/components/debts/DebtsSelectionList'
 import { type DebtRow, getDebtRows } from '@app/components/debts/rows'
 import type { Debt } from '@app/services/accountTypes'
+import { owedTotal } from '@app/services/payments/payload'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVLoading } from '@kit'
@@ -16,7 +17,6 @@ import { QVLoading } from '@kit'
 import {
   DEBT_SUBCONCEPTS_PAYMENT_FORM,
   getInitialDebts,
-  getTotalAmount,
   selectValue,
   type Subconcept,
   SUBCONCEPTS,
@@ -66,7 +66,7 @@ export function SubconceptsSelection({ accountId, debt, onSubmit }: Props) {
   return (
     <StepForm form={DEBT_SUBCONCEPTS_PAYMENT_FORM} onSubmit={onSubmit}>
       <View style={styles.step}>
-        <TotalToPay total={getTotalAmount(chosen ?? [])} />
+        <TotalToPay total={owedTotal(chosen ?? [])} />
         <Field
           name={SUBCONCEPTS}
           component={DebtsSelectionList}

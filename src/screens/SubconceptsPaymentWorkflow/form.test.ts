@@ -1,4 +1,4 @@
-import { getInitialDebts, getTotalAmount, toDebts } from './form'
+import { getInitialDebts, toDebts } from './form'
 
 const part = (external_id: string, more = {}) => ({ external_id, name: external_id, amount: 10, ...more })
 const idsOf = (list: readonly { external_id: string }[]) => list.map(({ external_id }) => external_id)
@@ -13,8 +13,4 @@ it.each([
   { because: 'the only one can’t be paid', parts: [part('a')], chosen: [] },
 ])('starts with $chosen chosen when $because', ({ chosen, parts }) => {
   expect(idsOf(getInitialDebts(toDebts(parts, '10-7')))).toEqual(chosen)
-})
-
-it('adds up parts to the cent, also those that come as texts', () => {
-  expect(getTotalAmount([{ amount: 100.1 }, { amount: '50.25' }, { amount: 0.2 }])).toBe(150.55)
 })

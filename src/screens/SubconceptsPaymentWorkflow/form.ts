@@ -30,6 +30,3 @@ export const toDebts = (subconcepts: readonly DebtSubconcept[], clientNumber: st
 /** Where the choice starts: with what must be paid, or with the only part there is. */
 export const getInitialDebts = (subconcepts: readonly Subconcept[]): Subconcept[] =>
   subconcepts.filter(({ payable, required }) => required || (subconcepts.length === 1 && payable))
-
-export const getTotalAmount = (items: readonly Pick<Debt, 'amount'>[]): number =>
-  Number(items.reduce((sum, { amount }) => sum + Number(amount), 0).toFixed(2))

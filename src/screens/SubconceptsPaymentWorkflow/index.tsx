@@ -13,7 +13,7 @@ import type { AppNavigation, ScreenProps } from '@app/navigation/params'
 import { NoDebts } from '@app/components/debts/NoDebts'
 import { getPaymentItems } from '@app/screens/PaymentWorkflow/items'
 import type { Account, Debt } from '@app/services/accountTypes'
-import { owedAmount } from '@app/services/payments/payload'
+import { owedAmount, owedTotal } from '@app/services/payments/payload'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { beginRequest } from '@app/store/newest'
@@ -22,13 +22,7 @@ import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { QVLoading } from '@kit'
 
 import { DebtPaymentOptions } from './DebtPaymentOptions'
-import {
-  DEBT_SUBCONCEPTS_PAYMENT_FORM,
-  getTotalAmount,
-  SUBCONCEPTS,
-  type SubconceptsValues,
-  TOTAL_DEBT,
-} from './form'
+import { DEBT_SUBCONCEPTS_PAYMENT_FORM, SUBCONCEPTS, type SubconceptsValues, TOTAL_DEBT } from './form'
 import { SubconceptsSelection } from './SubconceptsSelection'
 
 declare module '@app/navigation/params' {
@@ -91,7 +85,7 @@ function SubconceptsPayment({ accountId, debt }: PaymentProps) {
   const isArmed = useIsArmed(currentStep)
   const paysAll = currentStep === OPTIONS_STEP && values?.debtPaymentOption === TOTAL_DEBT
   const subconcepts = currentStep === SUBCONCEPTS_STEP ? (values?.[SUBCONCEPTS] ?? []) : []
-  const amount = paysAll ? owedAmount(debt) : getTotalAmount(subconcepts)
+  const amount = paysAll ? owedAmount(debt) : owedTotal(subconcepts)
 
   const pay = () => {
     if (debt.payable === false || amount <= 0) {

@@ -1,5 +1,6 @@
 /** What a procedure costs before it can go on: of the supply, of the customer, or of both. */
 import type { SupplyDebt } from '@app/services/customProceduresService'
+import { addUp } from '@app/services/payments/payload'
 import type { SupplyReceipt, WorkflowContext } from '@app/services/workflowsService'
 
 const TICKET = 'Recibo'
@@ -32,9 +33,6 @@ function readSupplyData({ request_data_response: answer }: WorkflowContext): Sup
 export const toClientNumber = (nis: string | number | undefined): string =>
   String(nis ?? '').replace(/^0+(?=\d)/, '')
 
-const inCents = (amounts: readonly (number | undefined)[]) =>
-  amounts.reduce<number>((sum, amount) => sum + Math.round(Number(amount ?? 0) * 100), 0) / 100
-
 type Known = { context: WorkflowContext; supply: SupplyData | null; debt: SupplyDebt | null; code: string }
 
 /** A reconnection asks for neither guarantees nor remainders. */
@@ -45,11 +43,11 @@ function getTotalAmount(known: Known): number | undefined {
   const { code, context, debt, supply } = known
   if (supply) {
     const paysCustomer = code === CHANGE_HOLDER || code === RECONNECTION
-    return inCents([supply.DeudaConsolidadaSuministro, paysCustomer ? supply.DeudaCliente : 0])
+    return addUp([supply.DeudaConsolidadaSuministro, paysCustomer ? supply.DeudaCliente : 0])
   }
   if (!debt) return undefined
   const owed = getAccountReceipts(known).map(({ SALDO }) => SALDO)
-  return inCents([...owed, context.claimable_debt_response?.debt?.Deuda])
+  return addUp([...owed, context.claimable_debt_response?.debt?.Deuda])
 }
 
 /** Without supply data these are the very receipts that the amount is the sum of: nothing else may count as paid. */

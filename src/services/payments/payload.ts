@@ -24,14 +24,18 @@ export const owedAmount = ({ amount, balance }: Pick<PaymentBillSource, 'amount'
 /** Sums of amounts carry noise in their last digits, such as 0.30000000000000004; money has whole cents. */
 const roundToCents = (sum: number): number => Math.round(Number((sum * 100).toPrecision(15))) / 100
 
+/** Every sum of money is made here; an amount may come as a text, or not at all. */
+export const addUp = (amounts: readonly (number | string | null | undefined)[]): number =>
+  roundToCents(amounts.reduce<number>((sum, amount) => sum + (Number(amount) || 0), 0))
+
 /** What is owed of several debts together: what the screen says, the backend is asked for and the gateway takes. */
 export const owedTotal = (debts: readonly Pick<PaymentBillSource, 'amount' | 'balance'>[]): number =>
-  roundToCents(debts.reduce((sum, debt) => sum + owedAmount(debt), 0))
+  addUp(debts.map(owedAmount))
 
 /** The charge of a tokenized card. */
 export function getPaymentPayload(data: PaymentData, token?: CardToken): PaymentRequestPayload {
   const { concept, clientNumber } = data
-  const total = roundToCents(Number.parseFloat(String(data.amount ?? '')) || 0)
+  const total = addUp([data.amount])
   return {
     total_amount: total,
     email: data.email?.toLowerCase() || undefined,

@@ -1,5 +1,5 @@
 import { generatePaymentFormFD, getFDData } from './firstData'
-import { getFilteredStoredCards, getPaymentPayload, mercadoPagoItemsMapper } from './payload'
+import { getFilteredStoredCards, getPaymentPayload, mercadoPagoItemsMapper, owedTotal } from './payload'
 
 describe('the payment of a card', () => {
   it.each([
@@ -29,6 +29,10 @@ describe('the payment of a card', () => {
   ])('of $name', ({ data, payload }) => {
     expect(getPaymentPayload(data)).toMatchObject(payload)
   })
+})
+
+it('adds up debts to the cent, also those that come as texts', () => {
+  expect(owedTotal([{ amount: 100.1 }, { amount: '50.25' }, { amount: 0.2 }])).toBe(150.55)
 })
 
 it.each([

@@ -4,7 +4,7 @@ import { t } from '@app/i18n'
 import { logException } from '@app/services/logger'
 import { APPROVED_PAYMENT_STATUS, CURRENCY } from '@app/services/payments/constants'
 import { generatePaymentFormFD, getFDData } from '@app/services/payments/firstData'
-import { mapBills, owedAmount } from '@app/services/payments/payload'
+import { addUp, mapBills, owedAmount, owedTotal } from '@app/services/payments/payload'
 import type { PaymentIdentifier } from '@app/services/payments/types'
 import { paymentService } from '@app/services/paymentService'
 import { Polling } from '@app/services/polling'
@@ -60,10 +60,6 @@ async function charge(data: PaymentData, amount: string): Promise<string> {
   return status
 }
 
-/** What was shown is what is charged. */
-const sumUp = ({ amount, debts }: PaymentData) =>
-  Number(debts ? debts.reduce((sum, debt) => sum + Number(debt.amount), 0) : (amount ?? 0))
-
 export const processPaymentFirstData =
   (
     data: PaymentData,
@@ -73,7 +69,7 @@ export const processPaymentFirstData =
     if (isPaying(getState())) return
     dispatch({ type: actions.PROCESS_PAYMENT_FIRSTDATA, target })
     const { accountId, concept, debts = [] } = data
-    const amount = sumUp(data).toFixed(2)
+    const amount = (data.debts ? owedTotal(debts) : addUp([data.amount])).toFixed(2)
 
     const fail = (errorMessage: string, gatewayStatus?: string) => {
       const payload: FirstDataFailure = { accountId, amount, errorMessage, gatewayStatus }
@@ -86,7 +82,7 @@ export const processPaymentFirstData =
     try {
       const payment = {
         account_id: accountId,
-        bills: debts.map((debt) => ({ ...debt, amount: Number(debt.amount) })),
+        bills: debts.map((debt) => ({ ...debt, amount: owedAmount(debt) })),
         concept,
         total_amount: Number(amount),
       }

@@ -1,5 +1,6 @@
 /** Which debts a plan takes, and which of them the customer may change. */
 import { UtilityConfiguration } from '@app/config'
+import { addUp } from '@app/services/payments/payload'
 import type { SelectedDebt } from '@app/services/payments/types'
 
 export type PlanDebtRow = {
@@ -35,7 +36,7 @@ export function getInitialDebts(
 }
 
 export const getTotalDebtsSelected = (debts: readonly SelectedDebt[] | null | undefined): number =>
-  (debts ?? []).reduce((sum, { balance }) => sum + Number(balance), 0)
+  addUp((debts ?? []).map(({ balance }) => balance))
 
 /**
  * The selection is always the end of the list, where the oldest debts are: only its first row can be taken out, and
