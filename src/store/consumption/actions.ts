@@ -1,114 +1,86 @@
 import { UtilityConfiguration } from '@app/config'
 import { getMockedData, SmartCustomer, updateMockedConsumptionTarget } from '@app/demo'
-import { t } from '@app/i18n'
 import { consumptionService, type ProjectionVersion } from '@app/services/consumptionService'
 import {
+  type ConsumptionProjection,
+  type ConsumptionProjectionRecord,
   type Granularity,
   HISTORY_GRAPHIC_GRANULARITY,
+  type MeterInfo,
   type PeriodConsumption,
   type SmartHistoryPeriod,
   type YearlyConsumptionHistory,
 } from '@app/services/consumptionTypes'
 import { Polling } from '@app/services/polling'
 
-import { getErrorMessage } from '../messages'
-import { beginRequest } from '../newest'
-import { actionCreators as snackbar } from '../snackbar/actions'
+import { type Answer, load, submit } from '../requests'
 import type { AppThunk, RootState } from '../types'
 import { actions } from './types'
 
 export { actions } from './types'
 
-type Job = Parameters<typeof Polling.handle>[0]
-
-type Load<Answer> = {
-  name:
-    | 'GET_ACCOUNT_PERIOD_CONSUMPTION_HISTORY'
-    | 'GET_ACCOUNT_YEARLY_CONSUMPTION_HISTORY'
-    | 'GET_CONSUMPTION_PROJECTION'
-    | 'GET_HISTORY'
-    | 'GET_LAST_PERIODS'
-    | 'GET_METER_INFO'
-    | 'GET_STATISTICS'
-    | 'GET_SMART_CONSUMPTION_HISTORY'
-    | 'GET_SMART_PERIOD_DETAIL'
-  target: string
-  /** Requests of one target whose answers don't replace each other. */
-  part?: number | string
-  request: (accountId: number) => Job
-  /** What the demo account shows instead. */
-  demo?: (accountId: number) => { data: Answer; error?: undefined } | null
-  toPayload?: (answer: Answer) => unknown
-  fallback?: string
-}
-
 const currentAccountId = (state: RootState) => state.account.currentAccount?.id
 
-/**
- * Loads one thing about an account. Figures of an account that the customer has left meanwhile, or that a newer
- * request has asked for again, are not kept: they would stand under the wrong address.
- */
-const load =
-  <Answer>(
-    { name, target, part = '', request, demo, toPayload, fallback }: Load<Answer>,
-    accountId?: number,
-  ): AppThunk<Promise<void>> =>
+type Figures<Data> = Omit<Parameters<typeof load<Data>>[0], 'ask' | 'job'> & {
+  ask: (accountId: number) => Promise<Answer<Data>>
+  /** What the demo account shows instead. */
+  demo?: (accountId: number) => { data: Data } | null
+}
+
+const resultOf =
+  <Data>(job: (accountId: number) => Parameters<typeof Polling.handle>[0]) =>
+  (accountId: number): Promise<Answer<Data>> =>
+    Polling.handle<Data>(job(accountId))
+
+/** Loads something about an account, the current one if none is named; what is held of another one goes. */
+const loadFigures =
+  <Data>({ ask, demo, ...request }: Figures<Data>, accountId?: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const current = currentAccountId(getState())
-    const id = accountId ?? current
+    const id = accountId ?? currentAccountId(getState())
     if (id === undefined) return
-    const isNewest = beginRequest(`consumption/${target}${part}`)
     // Another account's figures would stay on the screen if this load failed.
     if (getState().consumption.accountId !== id) dispatch({ type: actions.CHANGE_ACCOUNT, payload: id })
-    dispatch({ type: actions[name], target })
-    const answer = demo?.(id) ?? (await Polling.handle<Answer>(request(id)))
-    if (!isNewest()) return
-    if (currentAccountId(getState()) !== current) {
-      // Whoever shows this target waits no longer, and asks for the new account.
-      dispatch({ type: actions[`${name}_FAILURE`], target, payload: null })
-      return
-    }
-
-    if (answer.error) {
-      const message = getErrorMessage(answer.error, fallback ?? t('Graphics:errorMessage'))
-      dispatch(snackbar.displayError(message))
-      dispatch({ type: actions[`${name}_FAILURE`], target, payload: message })
-      return
-    }
-    const payload = toPayload ? toPayload(answer.data) : answer.data
-    dispatch({ type: actions[`${name}_SUCCESS`], target, payload })
+    await dispatch(
+      load<Data>({
+        fallback: 'Graphics:errorMessage',
+        about: currentAccountId,
+        ...request,
+        ask: async () => demo?.(id) ?? ask(id),
+      }),
+    )
   }
 
 const getLastPeriods = (accountId: number) =>
-  load<{ periods: PeriodConsumption[] }>(
+  loadFigures<{ periods?: PeriodConsumption[] } | null>(
     {
-      name: 'GET_LAST_PERIODS',
+      type: actions.GET_LAST_PERIODS,
       target: 'lastPeriods',
-      request: consumptionService.getLastPeriods,
+      ask: resultOf((id) => consumptionService.getLastPeriods(id)),
       demo: (id) => getMockedData(id, true, SmartCustomer.ACCOUNT_CONSUMPTION_INFO),
-      toPayload: ({ periods }) => periods,
+      toPayload: (answer) => answer?.periods ?? [],
     },
     accountId,
   )
 
 const getHistory = (accountId: number, granularity: Granularity, startDate: string, endDate: string) =>
-  load(
+  loadFigures<PeriodConsumption>(
     {
-      name: 'GET_HISTORY',
+      type: actions.GET_HISTORY,
       target: 'history',
-      request: (id) => consumptionService.getHistory(id, granularity, startDate, endDate),
+      ask: resultOf((id) => consumptionService.getHistory(id, granularity, startDate, endDate)),
       demo: (id) => getMockedData(id, true, SmartCustomer.PERIOD_CONSUMPTION_HISTORY),
     },
     accountId,
   )
 
 const getAccountPeriodConsumptionHistory = (accountId: number, startDate: string, endDate: string) =>
-  load(
+  loadFigures<PeriodConsumption>(
     {
-      name: 'GET_ACCOUNT_PERIOD_CONSUMPTION_HISTORY',
+      type: actions.GET_ACCOUNT_PERIOD_CONSUMPTION_HISTORY,
       target: 'accountPeriodHistory',
-      request: (id) =>
+      ask: resultOf((id) =>
         consumptionService.getHistory(id, HISTORY_GRAPHIC_GRANULARITY.HOUR, startDate, endDate),
+      ),
       demo: (id) => getMockedData(id, true, SmartCustomer.PERIOD_CONSUMPTION_HISTORY),
     },
     accountId,
@@ -119,32 +91,36 @@ const getAccountYearlyConsumptionHistory = (
   granularity: Granularity,
   year: number | string,
 ) =>
-  load<YearlyConsumptionHistory>(
+  loadFigures<YearlyConsumptionHistory>(
     {
-      name: 'GET_ACCOUNT_YEARLY_CONSUMPTION_HISTORY',
+      type: actions.GET_ACCOUNT_YEARLY_CONSUMPTION_HISTORY,
       target: 'accountHistory',
       part: year,
-      request: (id) => consumptionService.getHistoryByYear(id, granularity, year),
+      ask: resultOf((id) => consumptionService.getHistoryByYear(id, granularity, year)),
       demo: (id) => getMockedData(id, true, SmartCustomer.YEARLY_CONSUMPTION_HISTORY),
       toPayload: (data) => ({ data, year }),
-      fallback: 'Se produjo un error.',
+      fallback: 'ConsumptionHistory:yearFailure',
     },
     accountId,
   )
 
 const getStatistics = (accountId: number) =>
-  load<object>(
+  loadFigures<object>(
     {
-      name: 'GET_STATISTICS',
+      type: actions.GET_STATISTICS,
       target: 'statistics',
-      request: consumptionService.getStatistics,
+      ask: resultOf((id) => consumptionService.getStatistics(id)),
       demo: (id) => getMockedData(id, true, SmartCustomer.ACCOUNT_STATISTICS),
     },
     accountId,
   )
 
 const getSmartStatistics = () =>
-  load({ name: 'GET_STATISTICS', target: 'statistics', request: consumptionService.getSmartStatistics })
+  loadFigures<object>({
+    type: actions.GET_STATISTICS,
+    target: 'statistics',
+    ask: resultOf((id) => consumptionService.getSmartStatistics(id)),
+  })
 
 /** Answers are merged by period, so one doesn't make another outdated. */
 const getSmartConsumptionHistory = (
@@ -153,20 +129,22 @@ const getSmartConsumptionHistory = (
   periods?: readonly string[] | null,
   projected?: boolean,
 ) =>
-  load<SmartHistoryPeriod[]>({
-    name: 'GET_SMART_CONSUMPTION_HISTORY',
+  loadFigures<SmartHistoryPeriod[]>({
+    type: actions.GET_SMART_CONSUMPTION_HISTORY,
     target: 'smartConsumptionHistory',
     part: JSON.stringify([granularity, quantity, periods, projected]),
-    request: (id) =>
+    ask: resultOf((id) =>
       consumptionService.getSmartConsumptionInfo(id, granularity, quantity, periods, projected),
+    ),
   })
 
 const getSmartPeriodDetail = () =>
-  load<SmartHistoryPeriod[]>({
-    name: 'GET_SMART_PERIOD_DETAIL',
+  loadFigures<SmartHistoryPeriod[]>({
+    type: actions.GET_SMART_PERIOD_DETAIL,
     target: 'smartPeriodDetail',
-    request: (id) =>
+    ask: resultOf((id) =>
       consumptionService.getSmartConsumptionInfo(id, HISTORY_GRAPHIC_GRANULARITY.HOUR, 3, null, true),
+    ),
   })
 
 const isFirstGeneration = () => UtilityConfiguration.consumptionProjection.version === 'V1'
@@ -178,92 +156,68 @@ const getConsumptionProjection = (
   currentReading: number,
   version: ProjectionVersion = isFirstGeneration() ? 'v1' : 'v2',
 ) =>
-  load(
+  loadFigures<ConsumptionProjection>(
     {
-      name: 'GET_CONSUMPTION_PROJECTION',
+      type: actions.GET_CONSUMPTION_PROJECTION,
       target: 'consumptionProjection',
-      request: (id) =>
+      ask: resultOf((id) =>
         consumptionService.getConsumptionProjection(id, lastReading, lastReadingAt, currentReading, version),
+      ),
     },
     accountId,
   )
 
 const getMeterInfo = (account: { id: number; meter_number?: string | null; client_number: string }) =>
-  load(
+  loadFigures<MeterInfo>(
     {
-      name: 'GET_METER_INFO',
+      type: actions.GET_METER_INFO,
       target: 'meterInfo',
-      request: (id) =>
+      ask: resultOf((id) =>
         isFirstGeneration()
           ? consumptionService.getMeterInfo(id, account.meter_number ?? '')
           : consumptionService.getAccountLastReadByClientNumber(account.client_number),
+      ),
     },
     account.id,
   )
 
-const getAccountConsumptionProjectionHistory =
-  (accountId: number, date: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'consumptionProjectionHistory'
-    const current = currentAccountId(getState())
-    const isNewest = beginRequest(`consumption/${target}`)
-    if (getState().consumption.accountId !== accountId)
-      dispatch({ type: actions.CHANGE_ACCOUNT, payload: accountId })
-    dispatch({ type: actions.GET_CONSUMPTION_PROJECTION_HISTORY, target })
-    const answer = await consumptionService.getAccountConsumptionProjectionHistory(accountId, date)
-    if (!isNewest()) return
-    if (currentAccountId(getState()) !== current) {
-      dispatch({ type: actions.GET_CONSUMPTION_PROJECTION_HISTORY_FAILURE, target, payload: null })
-      return
-    }
+const getAccountConsumptionProjectionHistory = (accountId: number, date: string) =>
+  loadFigures<ConsumptionProjectionRecord[] | null>(
+    {
+      type: actions.GET_CONSUMPTION_PROJECTION_HISTORY,
+      target: 'consumptionProjectionHistory',
+      ask: (id) => consumptionService.getAccountConsumptionProjectionHistory(id, date),
+      toPayload: (records) => records ?? [],
+      fallback: 'DefaultMessages:getAccountConsumptionProjection',
+    },
+    accountId,
+  )
 
-    if (answer.ok) {
-      dispatch({
-        type: actions.GET_CONSUMPTION_PROJECTION_HISTORY_SUCCESS,
-        target,
-        payload: answer.data ?? [],
-      })
-      return
-    }
-    const message = getErrorMessage(answer.data, t('Graphics:errorMessage'))
-    dispatch(snackbar.displayError(message))
-    dispatch({ type: actions.GET_CONSUMPTION_PROJECTION_HISTORY_FAILURE, target, payload: message })
-  }
-
-const deleteConsumptionTarget =
-  (accountId: number): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch({ type: actions.DELETE_CONSUMPTION_TARGET })
-    const answer = await Polling.handle(consumptionService.deleteConsumptionTarget(accountId))
-    if (answer.error) {
-      dispatch({ type: actions.DELETE_CONSUMPTION_TARGET_FAILURE })
-      dispatch(
-        snackbar.displayError(
-          getErrorMessage(answer.error, t('ConsumptionIndicators:deleteConsumptionTargetFailure')),
-        ),
-      )
-      return
-    }
-    dispatch({ type: actions.DELETE_CONSUMPTION_TARGET_SUCCESS })
-    void dispatch(getLastPeriods(accountId))
-    dispatch(snackbar.display(t('ConsumptionIndicators:deleteConsumptionTargetSuccess')))
-  }
+const deleteConsumptionTarget = (accountId: number) =>
+  submit({
+    type: actions.DELETE_CONSUMPTION_TARGET,
+    target: 'deleteConsumptionTarget',
+    job: () => consumptionService.deleteConsumptionTarget(accountId),
+    findDone: 'repeatable',
+    fallback: 'ConsumptionIndicators:deleteConsumptionTargetFailure',
+    done: 'ConsumptionIndicators:deleteConsumptionTargetSuccess',
+    reload: () => getLastPeriods(accountId),
+  })
 
 /** A failure is shown by the screen that sets the target. */
-const updateConsumptionTarget =
-  (accountId: number, targetConsumption: number): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch({ type: actions.UPDATE_CONSUMPTION_TARGET })
-    const isSaved =
-      updateMockedConsumptionTarget(accountId, targetConsumption) ||
-      !(await Polling.handle(consumptionService.updateConsumptionTarget(accountId, targetConsumption))).error
-    if (!isSaved) {
-      dispatch({ type: actions.UPDATE_CONSUMPTION_TARGET_FAILURE })
-      return
-    }
-    dispatch({ type: actions.UPDATE_CONSUMPTION_TARGET_SUCCESS })
-    void dispatch(getLastPeriods(accountId))
-  }
+const updateConsumptionTarget = (accountId: number, targetConsumption: number) =>
+  submit({
+    type: actions.UPDATE_CONSUMPTION_TARGET,
+    target: 'consumptionTarget',
+    send: async () =>
+      updateMockedConsumptionTarget(accountId, targetConsumption)
+        ? {}
+        : Polling.handle(consumptionService.updateConsumptionTarget(accountId, targetConsumption)),
+    findDone: 'repeatable',
+    toFailure: () => true,
+    isQuiet: true,
+    reload: () => getLastPeriods(accountId),
+  })
 
 export const actionCreators = {
   getLastPeriods,

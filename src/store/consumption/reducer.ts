@@ -15,16 +15,15 @@ export const initialState: ConsumptionState = {
     consumptionProjectionHistory: [],
     smartConsumptionHistory: [],
     smartPeriodDetail: [],
+    deleteConsumptionTarget: null,
   }),
+  ...requestState<{ consumptionTarget: unknown }, boolean>({ consumptionTarget: null }),
   // Their screens wait from the first drawing on.
   statisticsLoading: true,
   lastPeriodsLoading: true,
   statisticsError: '',
   lastPeriodsError: '',
   historyError: '',
-  consumptionTargetLoading: false,
-  consumptionTargetError: false,
-  deleteConsumptionTargetLoading: false,
 }
 
 /** Later records of a period take the place of earlier ones. */
@@ -50,6 +49,8 @@ export const reducer = sliceReducer(
       actions.GET_CONSUMPTION_PROJECTION_HISTORY,
       actions.GET_SMART_CONSUMPTION_HISTORY,
       actions.GET_SMART_PERIOD_DETAIL,
+      actions.UPDATE_CONSUMPTION_TARGET,
+      actions.DELETE_CONSUMPTION_TARGET,
     ],
     override: {
       [actions.GET_LAST_PERIODS]: (state) => ({
@@ -69,35 +70,16 @@ export const reducer = sliceReducer(
       }),
       [actions.GET_SMART_CONSUMPTION_HISTORY_SUCCESS]: (
         state,
-        { payload = [] }: SliceAction<SmartHistoryPeriod[]>,
+        { payload }: SliceAction<SmartHistoryPeriod[] | null>,
       ) => ({
         ...state,
-        smartConsumptionHistory: mergeByPeriod(state.smartConsumptionHistory, payload),
+        smartConsumptionHistory: mergeByPeriod(state.smartConsumptionHistory, payload ?? []),
         smartConsumptionHistoryLoading: false,
+        smartConsumptionHistoryError: null,
       }),
       [actions.CHANGE_ACCOUNT]: (_, { payload }: SliceAction<number>) => ({
         ...initialState,
         accountId: payload,
-      }),
-      [actions.UPDATE_CONSUMPTION_TARGET]: (state) => ({ ...state, consumptionTargetLoading: true }),
-      [actions.UPDATE_CONSUMPTION_TARGET_SUCCESS]: (state) => ({
-        ...state,
-        consumptionTargetLoading: false,
-        consumptionTargetError: null,
-      }),
-      [actions.UPDATE_CONSUMPTION_TARGET_FAILURE]: (state) => ({
-        ...state,
-        consumptionTargetLoading: false,
-        consumptionTargetError: true,
-      }),
-      [actions.DELETE_CONSUMPTION_TARGET]: (state) => ({ ...state, deleteConsumptionTargetLoading: true }),
-      [actions.DELETE_CONSUMPTION_TARGET_SUCCESS]: (state) => ({
-        ...state,
-        deleteConsumptionTargetLoading: false,
-      }),
-      [actions.DELETE_CONSUMPTION_TARGET_FAILURE]: (state) => ({
-        ...state,
-        deleteConsumptionTargetLoading: false,
       }),
       [actions.CLEAN_CONSUMPTION_PROJECTION_CONTEXT]: (state) => ({
         ...state,

@@ -41,12 +41,11 @@ type Loaded = RequestState<{
   consumptionProjectionHistory: ConsumptionProjectionRecord[]
   smartConsumptionHistory: SmartHistoryPeriod[]
   smartPeriodDetail: SmartHistoryPeriod[]
+  deleteConsumptionTarget: unknown
 }>
 
-export type ConsumptionState = Loaded & {
-  /** Whose figures these are. */
-  accountId?: number
-  consumptionTargetLoading: boolean
-  consumptionTargetError: boolean | null
-  deleteConsumptionTargetLoading: boolean
-}
+export type ConsumptionState = Loaded &
+  RequestState<{ consumptionTarget: unknown }, boolean> & {
+    /** Whose figures these are. */
+    accountId?: number
+  }

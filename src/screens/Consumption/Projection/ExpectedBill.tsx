@@ -71,8 +71,7 @@ export function ExpectedBill({ projection, tab, onMissing }: Props) {
   const [open, setOpen] = useState<(typeof CARDS)[number]['id']>()
 
   useEffect(() => {
-    const quietly = { showSnackbarError: false }
-    void dispatch(smartConsumptionActions.getConsumptionLevels(undefined, quietly))
+    void dispatch(smartConsumptionActions.getConsumptionLevels({ isQuiet: true }))
   }, [dispatch])
 
   const { constants, hasCharge = true } = tab?.parameters ?? {}
