@@ -3,6 +3,7 @@ import dayjs from 'dayjs'
 
 import { UtilityConfiguration } from '@app/config'
 import { CLAIM, COMPLAINT, formResponseStatus, INQUIRY, PROCEDURE, SURVEY } from '@app/config/constants'
+import { toFileName } from '@app/services/billDocuments'
 import type { FormCategory, FormSummary, FormType } from '@app/services/formTypes'
 
 export const CLAIM_TYPE = 'Forms::Claim'
@@ -60,5 +61,6 @@ export const findFavoriteProcedures = (categories: readonly FormCategory[]): For
 export const purgeObject = <T extends object>(values: T): Partial<T> =>
   Object.fromEntries(Object.entries(values).filter(([, value]) => Boolean(value))) as Partial<T>
 
+/** The backend names the file: without a leading dot, which would hide it, and without a way to another folder. */
 export const generateDocumentName = (name: string): string =>
-  `${name}_${dayjs().tz(UtilityConfiguration.base.parameters.timezone).format('DD_MM_YYYY-hh_mm_ss')}`
+  `${toFileName(name).replace(/^\.+/, '')}_${dayjs().tz(UtilityConfiguration.base.parameters.timezone).format('DD_MM_YYYY-hh_mm_ss')}`

@@ -1,5 +1,5 @@
 /** Sending what a customer has filled in. */
-import { SURVEY } from '@app/config/constants'
+import { FAILED_FORM_RESPONSE_SURVEY, SUCCESSFUL_FORM_RESPONSE_SURVEY, SURVEY } from '@app/config/constants'
 import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import { ROUTES } from '@app/navigation/routes'
@@ -31,6 +31,12 @@ type Values = Readonly<Record<string, unknown>>
 const TIME_TO_OPEN = 150
 const PROBLEM_KEY = 'ALTA_RECLAMO_PROBLEMA'
 const SURVEY_FAILURE = 'Error al completar encuesta'
+
+const SURVEYS = { error: FAILED_FORM_RESPONSE_SURVEY, success: SUCCESSFUL_FORM_RESPONSE_SURVEY }
+
+/** Once it is closed, the distributor may ask how that went; of a survey nobody wants to know. */
+const showOutcome = (statusType: keyof typeof SURVEYS, title: string, message: string, isSurvey = false) =>
+  statusModal.show({ title, message, statusType, survey: isSurvey ? undefined : SURVEYS[statusType] })
 
 /** Nothing has been sent yet, so nothing can have arrived. */
 const unsent = (reason?: unknown): Answer<never> => ({
@@ -134,7 +140,7 @@ const createForm =
         void dispatch(agent.sendWhatsappMessages(texts, 'PROCEDURE'))
       }
       const reason = isOpen(error) ? 'unconfirmedTitle' : kind.isSurvey ? 'surveyError' : 'defaultError'
-      dispatch(statusModal.show({ title: t(`CustomerSupport:${reason}`), message, statusType: 'error' }))
+      dispatch(showOutcome('error', t(`CustomerSupport:${reason}`), message, kind.isSurvey))
       if (kind.isSurvey) dispatch(surveyActions.hideSurvey())
     }
     const confirm = (data: FormSubmitAnswer) => {
@@ -147,7 +153,7 @@ const createForm =
       if (data.file && decodeBase64(data.file.base64)) void dispatch(openFile(data.file))
       // Whoever is still there sees the result itself.
       if (!data.fields || !navigation.isHere())
-        dispatch(statusModal.show({ title, message, statusType: 'success' }))
+        dispatch(showOutcome('success', title, message, kind.isSurvey))
       if (!listed || isUserForm) return
       const texts = [
         t('CustomerSupport:successfulAutDebitAdhesionWhatsappMessage'),
@@ -223,16 +229,12 @@ const updateForm =
         onAnswer: ({ data, error }) =>
           dispatch(
             error
-              ? statusModal.show({
-                  title: t('CustomerSupport:defaultError'),
-                  message: getErrorMessage(error),
-                  statusType: 'error',
-                })
-              : statusModal.show({
-                  title: retrieveSuccessTitle(data, t('FormSuccess:done')),
-                  message: getSuccessMessage(data),
-                  statusType: 'success',
-                }),
+              ? showOutcome('error', t('CustomerSupport:defaultError'), getErrorMessage(error))
+              : showOutcome(
+                  'success',
+                  retrieveSuccessTitle(data, t('FormSuccess:done')),
+                  getSuccessMessage(data),
+                ),
           ),
         reload: () => responseActions.getFormResponses(listed, accountId, 'pending', { quiet: true }),
         onDone: (_answer, { navigation }) => navigation.goBack(),
