@@ -35,6 +35,7 @@ export type IconName =
   | 'ParticularConditionsIcon'
   | 'ReadingDateIcon'
   | 'ReadingTypeIcon'
+  | 'TaxIcon'
   | 'TimeIcon'
 
 type Rule = (bill: SmartBill) => boolean

@@ -65,6 +65,14 @@ export const getTotalConsumption = ({ consumptions }: Missing<BillPeriod>, magni
 export const getDailyConsumption = ({ consumptions }: Missing<BillPeriod>, magnitude: string) =>
   findConsumption(consumptions, magnitude, CONSUMPTION_TYPES.DAILY)
 
+/** Rates tell the consumptions of a month apart, so a reading of two months counts as two equal ones. */
+export function getMonthlyConsumption(period: Missing<BillPeriod>): number | undefined {
+  const total =
+    getTotalConsumption(period, ENERGY_TYPES.ACTIVE).value ??
+    getCurrentConsumption(period, ENERGY_TYPES.ACTIVE).value
+  return total !== undefined && isBimonthly(period) ? total / 2 : total
+}
+
 export type SettlementItem = {
   number: number
   days?: number

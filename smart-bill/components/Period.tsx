@@ -8,7 +8,11 @@ import { formatInterval, stringOrDash, writeDay } from '../writing'
 import { Help } from './Help'
 import { Label } from './Label'
 
-type Props = StepProps & { variant?: QVLabelProps['variant'] }
+type Props = StepProps & {
+  variant?: QVLabelProps['variant']
+  /** Says what kind of period it is, also where only its last month is named. */
+  isNamed?: boolean
+}
 
 /** What a bimonthly period is called; others have only their number. */
 export function usePeriodWord() {
@@ -17,7 +21,7 @@ export function usePeriodWord() {
 }
 
 /** The billed period, and which part of it this bill charges. */
-export function Period({ bill, temporalyDisabled = false, variant = 'subtitle1' }: Props) {
+export function Period({ bill, isNamed = false, temporalyDisabled = false, variant = 'subtitle1' }: Props) {
   const { texts, validators } = useSmartBill().config
   const periodWord = usePeriodWord()
   const period = getCurrentPeriod(bill)
@@ -39,7 +43,10 @@ export function Period({ bill, temporalyDisabled = false, variant = 'subtitle1' 
       </View>
     )
   }
-  if (temporalyDisabled) return <Label {...title}>{writeDay(settlements?.end_date, 'MM/YYYY')}</Label>
+  if (temporalyDisabled) {
+    const month = stringOrDash(writeDay(settlements?.end_date, 'MM/YYYY'))
+    return <Label {...title}>{isNamed ? `${periodWord(period)} ${month}` : month}</Label>
+  }
   return (
     <View style={styles.row}>
       <View>

@@ -121,6 +121,7 @@ export function AIDrawer({ isOpen, onClose, ...questions }: Props) {
 
   return (
     <QVBottomSheet
+      adjustableHeight
       scrolleable
       title={texts.questions.title}
       titleProps={{ variant: 'title3', weight: 'medium' }}

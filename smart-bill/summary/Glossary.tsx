@@ -39,7 +39,7 @@ function PagePicture({ address }: { address: string }) {
 /** The parts of a printed bill, one after the other. */
 export function Glossary({ data, loading, error, load, trackSection }: GlossaryState) {
   const { texts } = useSummary()
-  const { next, previous, title } = texts.glossary
+  const { next, position, previous } = texts.glossary
   const [index, setIndex] = useState(0)
   const [reported, setReported] = useState<string>()
   const { pages = [], sections = [] } = data ?? {}
@@ -64,10 +64,13 @@ export function Glossary({ data, loading, error, load, trackSection }: GlossaryS
     <QVLoading loading={loading} style={styles.loading}>
       <View style={styles.tab}>
         <View style={styles.header}>
-          <QVLabel accessibilityRole="header" variant="title3" weight="medium">
-            {title}
+          <QVLabel accessibilityRole="header" style={styles.title} variant="title3" weight="medium">
+            {section?.title}
           </QVLabel>
           <View style={styles.buttons}>
+            <QVLabel colorTheme="gray" variant="small">
+              {position({ position: index + 1, count: sections.length })}
+            </QVLabel>
             <QVButton
               accessibilityLabel={previous}
               disabled={index === 0}
@@ -84,9 +87,6 @@ export function Glossary({ data, loading, error, load, trackSection }: GlossaryS
             />
           </View>
         </View>
-        <QVLabel variant="subtitle1" weight="medium">
-          {section?.title}
-        </QVLabel>
         <QVLabel withMarkdown colorTheme="gray">
           {section?.description}
         </QVLabel>
@@ -100,6 +100,7 @@ const styles = StyleSheet.create({
   tab: { gap: 12 },
   loading: { minHeight: 240 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  buttons: { flexDirection: 'row', gap: 8 },
+  title: { flex: 1 },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   picture: { width: '100%', marginTop: 8 },
 })

@@ -92,8 +92,9 @@ export function Attachment() {
           type: 'icon',
           position: 'left',
           alignment: 'center',
-          props: { name: 'IconSearch', colorTheme: 'gray' },
+          props: { name: 'IconPaperclip', colorTheme: 'gray' },
         }}
+        classNames={CENTERED}
         headerActions={[{ id: 'open', isPrimary: true, Icon: 'IconChevronRight', colorTheme: 'accent' }]}
         mainAction={() => setIsOpen(true)}
         title={texts.header.attachment}
@@ -110,6 +111,9 @@ export function Attachment() {
     </>
   )
 }
+
+/** The title alone stands in the middle of its icons. */
+const CENTERED = { headerTitles: { justifyContent: 'center' } } as const
 
 const styles = StyleSheet.create({
   card: { gap: 12, padding: 16, borderRadius: 12 },

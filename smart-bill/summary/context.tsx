@@ -14,11 +14,14 @@ export type ConsumptionTexts = {
   bimestral: {
     title: string
     description: string
-    cards: { icon: string; title: string; description: string }[]
+    /** Their texts may name the first and the last day of the reading, and how many there are. */
+    cards: { icon: string; title: string; description: Text }[]
   }
   billing: {
     title: string
+    dateRange?: Text
     tagLabel: (isBilled: boolean) => string
+    /** Without a month while the settlement's bill isn't issued. */
     periodDetail: Text
     clarification: Text
   }
@@ -41,10 +44,17 @@ export type RateTexts = {
   helpText: string
   unit: string
   yourConsumption: string
+  /** Where the bill charges more than the month that rates are about. */
+  yourMonthlyConsumption?: string
   yourRate: string
   startRateValueLabel: Text
   limitRateValueLabel: Text
+  /** For rates with a limit instead of stages. */
+  currentValueWithUnitLabel?: Text
+  maxValueWithUnitLabel?: Text
+  tooltipContent?: string
   seeRatesTable: string
+  seeBill?: string
 }
 
 export type BillingTexts = {
@@ -75,7 +85,7 @@ export type SummaryContextValue = {
     consumptions: ConsumptionTexts
     billing: BillingTexts
     header: HeaderTexts
-    glossary: { title: string; previous: string; next: string }
+    glossary: { position: Text; previous: string; next: string }
     questions: { title: string; generatedBy: string; open: string }
   }
   assets: {

@@ -1,6 +1,6 @@
 import type { SmartBill } from '../types'
-import { findStage, getCurrentRate, getFilledShare, type Stage } from './billing/rate'
-import { getBillingsToShow } from './consumptions/Billing'
+import { findStage, getCurrentRate, getFilledShare, getLimit, type Stage } from './billing/rate'
+import { getBillingsToShow, getBillMonths } from './consumptions/Billing'
 import { getBarHeight, getConsumptionChange } from './consumptions/comparison'
 import { getBannerText, getInfo, type ProgressBarConcept } from './consumptions/limits'
 
@@ -30,6 +30,8 @@ it('tells the settlements that were billed from those that are still to come', (
     [3, false],
   ])
   expect(getBillingsToShow({ current: of(2), remaining: [of(1)] }, 'monthly')).toHaveLength(1)
+  const issued = { ...of(1), issued_on: '2024-11-30' }
+  expect(getBillMonths({ current: issued, remaining: [of(2)] })).toHaveLength(1)
 })
 
 describe('the stages of a rate', () => {
@@ -42,11 +44,20 @@ describe('the stages of a rate', () => {
   it.each([
     { purchased: 'T1-R1', consumption: 225, rate: 'T1-R2', share: 0.5 },
     { purchased: 'T1', consumption: 9999, rate: 'T1-R3', share: 1 },
+    { purchased: 'T1', category: 'R1', consumption: 225, rate: 'T1-R1', share: 1 / 3 },
     { purchased: 'T1-R1', consumption: undefined, rate: 'T1-R1', share: 0 },
     { purchased: 'T2-BT', consumption: 0, rate: 'T2-BT', share: 0 },
-  ])('$consumption kWh of $purchased are charged as $rate', ({ consumption, purchased, rate, share }) => {
-    expect(getCurrentRate(purchased, findStage(stages, consumption))).toBe(rate)
-    expect(getFilledShare(stages, consumption ?? 0)).toBe(share)
+  ])(
+    '$consumption kWh of $purchased are charged as $rate',
+    ({ category, consumption, purchased, rate, share }) => {
+      const stage = findStage(stages, consumption, category)
+      expect(getCurrentRate(purchased, stage?.name)).toBe(rate)
+      expect(getFilledShare(stages, stage, consumption)).toBe(share)
+    },
+  )
+
+  it('have a limit while they end', () => {
+    expect(stages.map((stage) => getLimit(stage))).toEqual([150, 300, undefined])
   })
 })
 

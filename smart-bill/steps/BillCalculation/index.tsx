@@ -21,7 +21,7 @@ export function BillCalculation({ bill, temporalyDisabled }: StepProps) {
     <Cards>
       <Surface style={styles.card}>
         <View style={styles.padded}>
-          <Period bill={bill} temporalyDisabled={temporalyDisabled} />
+          <Period isNamed bill={bill} temporalyDisabled={temporalyDisabled} />
         </View>
         {concepts
           .filter(({ total }) => total)

@@ -77,12 +77,12 @@ export function ConceptSummary({ bill }: StepProps) {
   const theme = useTheme()
   const [isList, toggle] = useTogglableState(true)
   const shares = getShares(bill, getColors(theme))
-  // Shares of a total that a credit has lowered would add up to more than the whole.
-  const hasCredit = shares.some(({ total }) => total < 0)
-  const isPie = !isList && !hasCredit
+  // Without a total there are no shares; those of one that a credit has lowered would add up to more than the whole.
+  const hasShares = (bill.detail?.total_amount ?? 0) > 0 && shares.every(({ total }) => total >= 0)
+  const isPie = !isList && hasShares
   return (
     <Card
-      action={hasCredit ? undefined : <ViewSwitch isList={isList} onPress={toggle} />}
+      action={hasShares ? <ViewSwitch isList={isList} onPress={toggle} /> : undefined}
       title={texts.billedConceptsTitle}
     >
       {isPie ? <PieChart shares={shares} /> : null}
@@ -97,15 +97,15 @@ export function ConceptSummary({ bill }: StepProps) {
                   {title}
                 </QVLabel>
               </View>
-              {hasCredit ? null : (
+              {hasShares ? (
                 <QVLabel
                   colorTheme="gray"
                   variant="small"
                 >{`${formatters.percentageFormatter(ratio)}%`}</QVLabel>
-              )}
-              {hasCredit || isPie ? null : (
+              ) : null}
+              {hasShares && !isPie ? (
                 <View style={[styles.bar, { backgroundColor: color, width: `${ratio * 100}%` }]} />
-              )}
+              ) : null}
             </View>
             <NumberWithSuperIndex colorTheme="accent" variant="subtitle1" weight="semibold">
               {total}

@@ -15,10 +15,16 @@ export function ComparisonTable({ bill, temporalyDisabled = false }: StepProps) 
         <View
           key={title}
           accessible
-          style={[styles.row, index > 0 && [styles.rule, { borderColor: Palette.light['04'] }]]}
+          style={[
+            styles.row,
+            // The first row names the two columns.
+            index === 0
+              ? { backgroundColor: Palette.accent['01'] }
+              : [styles.rule, { borderColor: Palette.light['04'] }],
+          ]}
         >
           {temporalyDisabled ? null : (
-            <QVLabel style={styles.cell} variant="small">
+            <QVLabel style={styles.cell} variant="small" weight={index === 0 ? 'semibold' : undefined}>
               {lastYear}
             </QVLabel>
           )}
@@ -35,8 +41,15 @@ export function ComparisonTable({ bill, temporalyDisabled = false }: StepProps) 
 }
 
 const styles = StyleSheet.create({
-  table: { paddingHorizontal: 16, borderRadius: 12 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56, paddingVertical: 8 },
+  table: { borderRadius: 12, overflow: 'hidden' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 56,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
   rule: { borderTopWidth: 1 },
   cell: { flex: 1 },
   center: { textAlign: 'center' },

@@ -35,7 +35,7 @@ export function ownerDataToShow(
       tooltipMessage: texts.clientNumberTooltip,
     },
     {
-      icon: 'AccountIcon',
+      icon: 'TaxIcon',
       mainText: client.iva_condition,
       secondaryText: texts.ivaCondition,
       tooltipMessage: texts.ivaConditionTooltip,

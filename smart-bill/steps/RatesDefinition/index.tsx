@@ -41,12 +41,16 @@ function CategoryByConsumption({ bill }: StepProps) {
       {value === undefined || rateStages.length === 0 ? null : (
         <RateStagesGraph rateStages={rateStages} unit={unit} value={Math.max(Math.round(value), 0)} />
       )}
-      {getSubRateStages(rateStages).map(({ category, range: [from, to] }, index) => (
+      {getSubRateStages(rateStages).map(({ category, color, name, range: [from, to] }, index) => (
         <View key={category} style={styles.row}>
-          <QVLabel variant="small">
-            <QVLabel variant="small" weight="bold">{`${index + 1}  `}</QVLabel>
-            {index === 0 ? texts.consumptionUpTo : texts.consumptionMoreThan}
-          </QVLabel>
+          <View style={styles.stage}>
+            <QVLabel style={[styles.name, color ? { color } : undefined]} variant="small" weight="bold">
+              {name}
+            </QVLabel>
+            <QVLabel variant="small">
+              {index === 0 ? texts.consumptionUpTo : texts.consumptionMoreThan}
+            </QVLabel>
+          </View>
           <Magnitude colorTheme="dark" unit={unit} value={index === 0 ? to : from} variant="body" />
         </View>
       ))}
@@ -125,6 +129,8 @@ const PILL = { container: { borderRadius: 20 } }
 const styles = StyleSheet.create({
   center: { alignItems: 'center', gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  stage: { flexDirection: 'row', flexShrink: 1 },
+  name: { minWidth: 32 },
   advice: { gap: 12, padding: 16, borderRadius: 12 },
   adviceTitle: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 })

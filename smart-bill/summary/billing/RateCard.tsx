@@ -5,19 +5,22 @@ import { withCapital } from '@common/text'
 import { QVButton, QVDataElement, QVLabel, SeparatorBar, Surface, useTheme } from '@kit'
 
 import { openPage } from '../../components/links'
-import { ENERGY_TYPES, getCurrentConsumption, getCurrentPeriod } from '../../record'
+import { getCurrentPeriod, getMonthlyConsumption, isBimonthly } from '../../record'
 import { DASH } from '../../writing'
 import { useBillCard } from '../context'
 import { useDebounced } from '../useDebounced'
-import { findStage, getCurrentRate, getFilledShare, isSmallDemand, type Stage } from './rate'
+import { LimitBar } from './LimitBar'
+import { findStage, getCurrentRate, getFilledShare, getLimit, isSmallDemand, type Stage } from './rate'
 
 /** From cheap to dear. */
 const GRADIENT = ['#30E3A2', '#EFC73C', '#EC574D']
 const BAR_HEIGHT = 9
 
-function StageBar({ stages, consumption }: { stages: readonly Stage[]; consumption: number }) {
+type StageBarProps = { stages: readonly Stage[]; stage?: Stage; consumption?: number }
+
+function StageBar({ stages, stage, consumption }: StageBarProps) {
   const { Palette } = useTheme()
-  const filled = getFilledShare(stages, consumption)
+  const filled = getFilledShare(stages, stage, consumption)
   return (
     <View>
       <View style={styles.bar}>
@@ -52,19 +55,24 @@ function StageBar({ stages, consumption }: { stages: readonly Stage[]; consumpti
   )
 }
 
-type Props = { stages: readonly Stage[]; ratesTableLink?: string }
+type Props = { stages: readonly Stage[]; ratesTableLink?: string; seeBillLink?: string }
 
 /** The rate of the bill, how far its consumption reaches, and what is charged for it. */
-export function RateCard({ stages, ratesTableLink }: Props) {
+export function RateCard({ stages, ratesTableLink, seeBillLink }: Props) {
   const { bill, formatters, handlers, texts } = useBillCard()
-  const { limitRateValueLabel, seeRatesTable, startRateValueLabel, ...labels } = texts.billing.rate
+  const { limitRateValueLabel, seeBill, seeRatesTable, startRateValueLabel, ...labels } = texts.billing.rate
   const track = useDebounced(handlers.trackRedirectionToExternalLink)
   const { Palette } = useTheme()
-  const { charges = [], purchased } = bill.client?.rate ?? {}
-  // Stages are about a month, as each bill charges it.
-  const { value } = getCurrentConsumption(getCurrentPeriod(bill), ENERGY_TYPES.ACTIVE)
-  const stage = findStage(stages, value)
+  const { category, charges = [], purchased } = bill.client?.rate ?? {}
+  const period = getCurrentPeriod(bill)
+  const value = getMonthlyConsumption(period)
+  const stage = findStage(stages, value, category)
   const hasStages = isSmallDemand(purchased) && stages.length > 0
+  const limit = isSmallDemand(purchased) ? undefined : getLimit(stage)
+  const links = [
+    { address: ratesTableLink, label: seeRatesTable },
+    { address: seeBillLink, label: seeBill },
+  ].flatMap(({ address, label }) => (address && label ? [{ address, label }] : []))
 
   const describeStage = () => {
     if (!hasStages || !stage) return labels.yourRate
@@ -73,7 +81,7 @@ export function RateCard({ stages, ratesTableLink }: Props) {
       ? startRateValueLabel({ startRateValue: from })
       : limitRateValueLabel({ limitRateValue: to })
   }
-  const openRates = (link: string) => {
+  const open = (link: string) => {
     track(link)
     openPage(link)
   }
@@ -89,11 +97,12 @@ export function RateCard({ stages, ratesTableLink }: Props) {
             {labels.helpText}
           </QVLabel>
         </View>
-        {hasStages ? <StageBar consumption={value ?? 0} stages={stages} /> : null}
+        {hasStages ? <StageBar consumption={value} stage={stage} stages={stages} /> : null}
+        {limit === undefined ? null : <LimitBar consumption={value ?? 0} limit={limit} />}
         <View style={styles.figures}>
           <View>
             <QVLabel variant="title3" weight="medium">
-              {getCurrentRate(purchased, hasStages ? stage : undefined) || DASH}
+              {getCurrentRate(purchased, stage?.name ?? category) || DASH}
             </QVLabel>
             <QVLabel colorTheme="gray" variant="small">
               {describeStage()}
@@ -104,7 +113,7 @@ export function RateCard({ stages, ratesTableLink }: Props) {
               {`${formatters.numberFormatter(value) ?? 0} ${labels.unit}`}
             </QVLabel>
             <QVLabel colorTheme="gray" variant="small">
-              {labels.yourConsumption}
+              {(isBimonthly(period) && labels.yourMonthlyConsumption) || labels.yourConsumption}
             </QVLabel>
           </View>
         </View>
@@ -112,9 +121,9 @@ export function RateCard({ stages, ratesTableLink }: Props) {
       {/* Those with parts of their own come last. */}
       {charges
         .toSorted((one, other) => Number(Boolean(one.lines?.length)) - Number(Boolean(other.lines?.length)))
-        .map(({ amount, concept, lines = [] }) => (
+        .map(({ amount, concept, lines = [] }, position) => (
           <QVDataElement
-            key={concept}
+            key={position}
             Data={formatters.formatAmount(amount) || DASH}
             dataProps={{ weight: 'medium' }}
             style={[styles.charge, { borderColor: Palette.light['04'] }]}
@@ -133,8 +142,8 @@ export function RateCard({ stages, ratesTableLink }: Props) {
               : undefined}
           </QVDataElement>
         ))}
-      {ratesTableLink && seeRatesTable ? (
-        <>
+      {links.map(({ address, label }) => (
+        <View key={label}>
           <SeparatorBar />
           <QVButton
             accessibilityRole="link"
@@ -142,12 +151,12 @@ export function RateCard({ stages, ratesTableLink }: Props) {
             iconPlacement="right"
             size="large"
             variant="text"
-            onPress={() => openRates(ratesTableLink)}
+            onPress={() => open(address)}
           >
-            {seeRatesTable}
+            {label}
           </QVButton>
-        </>
-      ) : null}
+        </View>
+      ))}
     </Surface>
   )
 }

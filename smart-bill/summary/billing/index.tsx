@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 
 import { QVActionCard, QVLabel, Surface, useTheme } from '@kit'
 
-import { getReadingPeriod, READING_MOMENTS } from '../../record'
 import { DASH, writeDay } from '../../writing'
 import { useSummary } from '../context'
 import type { LayoutEntry } from '../layout'
@@ -162,7 +161,7 @@ function AccountCard() {
         <Values>
           {[
             { value: bill.meter_number, helpText: meterNumber },
-            { value: getReadingPeriod(bill, READING_MOMENTS.FINAL).type, helpText: readingType },
+            { value: bill.reading_periods?.[0]?.type, helpText: readingType },
           ]}
         </Values>
       </View>

@@ -4,19 +4,19 @@ import { capitalize } from '@common/text'
 import { QVIcon, QVLabel, Surface, useTheme } from '@kit'
 
 import { getCurrentPeriod } from '../../record'
-import type { Settlement } from '../../types'
+import type { Consumption, Settlement } from '../../types'
 import { writeDay } from '../../writing'
 import { useBillCard } from '../context'
 
 export const MONTHLY_SPAN = 'monthly'
 
+export type UnitAlignment = 'left' | 'right'
+
+type Settlements = { current?: Settlement; remaining?: Settlement[] }
 type Row = Settlement & { isCurrent: boolean; isBilled: boolean }
 
 /** This bill's settlement, then the others of its period, unless the tenant shows only the month. */
-export function getBillingsToShow(
-  { current, remaining = [] }: { current?: Settlement; remaining?: Settlement[] } = {},
-  periodSpan: string,
-): Row[] {
+export function getBillingsToShow({ current, remaining = [] }: Settlements = {}, periodSpan: string): Row[] {
   if (!current) return []
   const others = periodSpan === MONTHLY_SPAN ? [] : remaining
   return [
@@ -32,29 +32,65 @@ export function getBillingsToShow(
 
 const getMonthName = (date?: string) => writeDay(date, 'MMMM')
 
+/** The months of the two bills, in their order; a bill that isn't issued yet has none. */
+export function getBillMonths({ current, remaining = [] }: Settlements = {}): string[] {
+  return [current, ...remaining]
+    .filter((settlement) => settlement !== undefined)
+    .toSorted((one, other) => one.number - other.number)
+    .flatMap(({ issued_on }) => getMonthName(issued_on) ?? [])
+    .map((month) => capitalize(month))
+}
+
+type ValueProps = { consumption?: Partial<Consumption>; unitAlignment: UnitAlignment }
+
+/** A currency stands before its amount, any other unit after the value. */
+function Value({ consumption: { unit, value } = {}, unitAlignment }: ValueProps) {
+  const written = String(useBillCard().formatters.numberFormatter(value) ?? 0)
+  return unitAlignment === 'left' ? (
+    <QVLabel variant="title3" weight="medium">
+      {`${unit ?? ''}${written}`}
+    </QVLabel>
+  ) : (
+    <View style={styles.value}>
+      <QVLabel variant="title3" weight="medium">
+        {written}
+      </QVLabel>
+      <QVLabel variant="subtitle1" weight="medium">
+        {unit}
+      </QVLabel>
+    </View>
+  )
+}
+
+type Props = { periodSpan: string; unitAlignment?: UnitAlignment }
+
 /** How the period's consumption is divided into bills. */
-export function Billing({ periodSpan }: { periodSpan: string }) {
-  const { bill, formatters, texts } = useBillCard()
-  const { clarification, periodDetail, tagLabel, title } = texts.consumptions.billing
+export function Billing({ periodSpan, unitAlignment = 'right' }: Props) {
+  const { bill, texts } = useBillCard()
+  const { clarification, dateRange, periodDetail, tagLabel, title } = texts.consumptions.billing
   const { Palette } = useTheme()
   const { settlements } = getCurrentPeriod(bill)
   const rows = getBillingsToShow(settlements, periodSpan)
-  const months = [settlements?.current, ...(settlements?.remaining ?? [])]
-    .filter((settlement) => settlement !== undefined)
-    .toSorted((one, other) => one.number - other.number)
-    .map(({ issued_on }) => capitalize(getMonthName(issued_on)))
+  const [firstMonth, secondMonth] = getBillMonths(settlements)
+  const [start, end] = [settlements?.start_date, settlements?.end_date].map((date) => writeDay(date))
   if (rows.length === 0) return null
   return (
     <Surface style={styles.card}>
-      <QVLabel colorTheme="gray" style={styles.padded} variant="small">
-        {title}
-      </QVLabel>
-      {rows.map(({ colorTheme, consumptions, icon, isBilled, isCurrent, issued_on, number }) => {
-        const [consumption] = consumptions ?? []
+      <View style={styles.padded}>
+        <QVLabel colorTheme="gray" variant="small">
+          {title}
+        </QVLabel>
+        {dateRange && start && end ? (
+          <QVLabel colorTheme="gray" variant="small">
+            {dateRange({ start, end })}
+          </QVLabel>
+        ) : null}
+      </View>
+      {rows.map(({ colorTheme, consumptions, icon, isBilled, isCurrent, issued_on, number }, index) => {
         const tagTheme = isBilled ? 'success' : (colorTheme ?? 'gray')
         return (
           <View
-            key={number}
+            key={index}
             style={[
               styles.row,
               { borderColor: Palette.light['04'] },
@@ -62,14 +98,7 @@ export function Billing({ periodSpan }: { periodSpan: string }) {
             ]}
           >
             <View style={styles.line}>
-              <View style={styles.value}>
-                <QVLabel variant="title3" weight="medium">
-                  {String(formatters.numberFormatter(consumption?.value) ?? 0)}
-                </QVLabel>
-                <QVLabel variant="subtitle1" weight="medium">
-                  {consumption?.unit}
-                </QVLabel>
-              </View>
+              <Value consumption={consumptions?.[0]} unitAlignment={unitAlignment} />
               <View
                 style={[
                   styles.tag,
@@ -92,9 +121,9 @@ export function Billing({ periodSpan }: { periodSpan: string }) {
           </View>
         )
       })}
-      {months.length > 1 ? (
+      {secondMonth ? (
         <QVLabel withMarkdown colorTheme="gray" style={styles.padded} variant="small">
-          {clarification({ firstMonth: months[0], secondMonth: months[1] })}
+          {clarification({ firstMonth, secondMonth })}
         </QVLabel>
       ) : null}
     </Surface>

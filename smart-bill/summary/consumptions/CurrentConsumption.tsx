@@ -15,7 +15,13 @@ import {
 import type { BillPeriod } from '../../types'
 import { DASH, writeDay } from '../../writing'
 import { useSummary } from '../context'
-import { getBarHeight, getConsumptionChange, getConsumptionPeriodsToCompare, MAX_HEIGHT } from './comparison'
+import {
+  getBarHeight,
+  getConsumptionChange,
+  getConsumptionDifference,
+  getConsumptionPeriodsToCompare,
+  MAX_HEIGHT,
+} from './comparison'
 
 const RADIUS = 6
 
@@ -48,15 +54,21 @@ function ConsumptionComparison({ periods }: { periods: Partial<BillPeriod>[] }) 
       </QVLabel>
       {periods.length < 2 ? null : (
         <View style={styles.columns}>
-          {periods.map((period) => {
+          {periods.map((period, index) => {
             const { unit, value } = getTotalConsumption(period, ENERGY_TYPES.ACTIVE)
+            const difference = index === 0 ? getConsumptionDifference(periods) : undefined
             const { end_date, start_date } = period.settlements ?? {}
             const months = [...new Set([start_date, end_date].map(writeMonth))].filter(Boolean)
             return (
               <View key={period.year} accessible style={styles.column}>
                 <QVLabel variant="small" weight="medium">
-                  {value ? `${formatters.numberFormatter(value)} ${unit ?? ''}` : DASH}
+                  {value === undefined ? DASH : `${formatters.numberFormatter(value)} ${unit ?? ''}`}
                 </QVLabel>
+                {difference ? (
+                  <QVLabel colorTheme={difference > 0 ? 'warning' : 'success'} variant="small">
+                    {`${difference > 0 ? '+' : '-'}${formatters.numberFormatter(Math.abs(difference))} ${unit ?? ''}`}
+                  </QVLabel>
+                ) : null}
                 <GradientBar height={getBarHeight(periods, period)} isCurrent={Boolean(period.current)} />
                 <QVLabel style={styles.year} variant="small" weight="medium">
                   {period.year}

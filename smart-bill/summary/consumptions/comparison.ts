@@ -20,6 +20,12 @@ export function getBarHeight(periods: readonly Partial<BillPeriod>[], period: Pa
   return MIN_HEIGHT + (Math.max(valueOf(period), 0) / highest) ** SCALE_FACTOR * (MAX_HEIGHT - MIN_HEIGHT)
 }
 
+/** How much more than a year before: the heights of the bars only say whether it is more. */
+export function getConsumptionDifference(periods: readonly Partial<BillPeriod>[]): number | undefined {
+  const [now, before] = periods.map((period) => getTotalConsumption(period, ENERGY_TYPES.ACTIVE).value)
+  return now === undefined || before === undefined ? undefined : now - before
+}
+
 /** The change in whole percent; nothing when one of the two years has no consumption. */
 export function getConsumptionChange([current, lastYear]: readonly Partial<BillPeriod>[]):
   | number

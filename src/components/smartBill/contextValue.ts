@@ -57,6 +57,7 @@ export const SmartBillContextValue: ContextValue = {
     ParticularConditionsIcon: pictures['particular-conditions-icon'],
     ReadingDateIcon: pictures['reading-date-icon'],
     ReadingTypeIcon: pictures['reading-type-icon'],
+    TaxIcon: pictures['smartbill-icon'],
     TimeIcon: pictures['time-icon'],
     UtilityLogo: pictures['utility-logo'],
     ConsumptionSimulatorBanner: pictures['consumption-simulator-banner'],

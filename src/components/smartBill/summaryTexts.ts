@@ -15,12 +15,12 @@ export const TABS_TEXTS: SummaryContextValue['texts'] = {
         {
           icon: 'EnergyIconConsumptionBoxFilled',
           title: t('SmartBillNewExperience:consumptionCalculationTitle'),
-          description: t('SmartBillNewExperience:consumptionCalculationDescription'),
+          description: text('SmartBillNewExperience:consumptionCalculationDescription'),
         },
         {
           icon: 'IconReceipt2',
           title: t('SmartBillNewExperience:billingCardTitle'),
-          description: t('SmartBillNewExperience:billingCardDescription'),
+          description: text('SmartBillNewExperience:billingCardDescription'),
         },
       ],
     },
@@ -32,7 +32,10 @@ export const TABS_TEXTS: SummaryContextValue['texts'] = {
             ? 'SmartBillNewExperience:billingTagLabelCurrent'
             : 'SmartBillNewExperience:billingTagLabel',
         ),
-      periodDetail: text('SmartBillNewExperience:billingPeriodDetail'),
+      periodDetail: ({ monthName, number }) =>
+        monthName
+          ? t('SmartBillNewExperience:billingPeriodDetail', { monthName, number })
+          : `${t('SmartBill:settlement')} ${number}`,
       clarification: text('SmartBillNewExperience:billingClarification'),
     },
     youConsumedTitle: t('SmartBillNewExperience:youConsumedTitle'),
@@ -69,9 +72,12 @@ export const TABS_TEXTS: SummaryContextValue['texts'] = {
       helpText: t('SmartBillNewExperience:rateCardHelpText'),
       unit: t('SmartBillNewExperience:rateCardUnit'),
       yourConsumption: t('SmartBillNewExperience:rateCardYourConsumption'),
+      yourMonthlyConsumption: t('SmartBillNewExperience:rateCardYourMonthlyConsumption'),
       yourRate: t('SmartBillNewExperience:rateCardYourRate'),
       startRateValueLabel: text('SmartBillNewExperience:rateCardStartRateValueLabel'),
       limitRateValueLabel: text('SmartBillNewExperience:rateCardLimitRateValueLabel'),
+      currentValueWithUnitLabel: text('SmartBillNewExperience:rateCardCurrentValueWithUnitLabel'),
+      maxValueWithUnitLabel: text('SmartBillNewExperience:rateCardMaxValueWithUnitLabel'),
       seeRatesTable: t('SmartBillNewExperience:rateCardSeeRatesTable'),
     },
     titular: {
@@ -95,7 +101,7 @@ export const TABS_TEXTS: SummaryContextValue['texts'] = {
     supplyAddress: t('SmartBillNewExperience:secondHeaderSupplyAddress'),
   },
   glossary: {
-    title: t('SmartBillNewExperience:glossaryTitle'),
+    position: text('SmartBillNewExperience:glossaryPosition'),
     previous: t('App:back'),
     next: t('App:next'),
   },

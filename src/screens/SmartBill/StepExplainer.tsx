@@ -73,7 +73,7 @@ export function StepExplainer({ navigation }: ScreenProps<'SmartBill'>) {
     void dispatch(billActions.getBillRateStages(externalId, { onFailure }))
   })
   // Asked for before anything is drawn: the store still holds the bill that was looked at before.
-  useLayoutEffect(() => load(), [externalId])
+  useLayoutEffect(() => load(), [clientNumber, externalId])
 
   const goToNextStep = () => {
     const next = steps[currentStep]

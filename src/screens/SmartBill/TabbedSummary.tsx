@@ -83,7 +83,7 @@ export function TabbedSummary({ navigation }: ScreenProps<'SmartBill'>) {
     )
   })
   // Asked for before anything is drawn: the store still holds the bill that was looked at before.
-  useLayoutEffect(() => load(), [externalId])
+  useLayoutEffect(() => load(), [clientNumber, externalId])
   useEffect(() => () => void dispatch(billActions.cleanSmartBill()), [dispatch])
 
   const openProcedure = (formCode: string | undefined, title: string) =>
