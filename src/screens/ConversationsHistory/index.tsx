@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { type NativeScrollEvent, ScrollView, StyleSheet } from 'react-native'
 import { useStore } from 'react-redux'
 
@@ -49,38 +49,45 @@ function ConversationCard({
 export function ConversationsHistory({ navigation }: ScreenProps<'ChatbotConversationsHistory'>) {
   const dispatch = useAppDispatch()
   const store = useStore<RootState>()
-  const { conversationsHistory, conversationsHistoryError: error } = useAppSelector((state) => state.chatbot)
-  const busy = useAppSelector(
-    ({ chatbot }) => chatbot.conversationsHistoryLoading || chatbot.conversationFromHistoryLoading,
-  )
+  const {
+    conversationFromHistoryLoading: isReopening,
+    conversationsHistory,
+    conversationsHistoryError: error,
+    conversationsHistoryLoading: isLoading,
+  } = useAppSelector((state) => state.chatbot)
   const webviewRef = useRef<WebViewReference | null>(null)
-  // Further pages load under the list; everything else hides it.
-  const [hidesList, setHidesList] = useState(true)
-
-  const conversations = conversationsHistory.conversations ?? []
-  const nextPage = conversationsHistory.metadata?.page_information?.next_page
-
-  const loadPage = (page: number) => {
-    setHidesList(page === INITIAL_PAGE)
-    void dispatch(chatbotActionCreators.getConversationsHistory(page, LISTED))
-  }
-
-  useEffect(() => {
-    void dispatch(chatbotActionCreators.getConversationsHistory(INITIAL_PAGE, LISTED))
-  }, [dispatch])
-
-  // Conversations that are still open are left out, and screens differ: a page can be too short to be scrolled.
+  // Until the first page has come, the store may hold the list of an earlier visit.
+  const [isFresh, setIsFresh] = useState(false)
   const [viewHeight, setViewHeight] = useState(0)
   const [contentHeight, setContentHeight] = useState(0)
-  const isShort = viewHeight > 0 && contentHeight <= viewHeight
-  useEffect(() => {
-    if (!isShort || busy || error || !nextPage) return
+
+  const { conversations = [], metadata } = conversationsHistory
+  const nextPage = error ? undefined : metadata?.page_information?.next_page
+  // Conversations that are still open are left out, and screens differ: a page can be too short to be scrolled.
+  const isEmpty = conversations.length === 0
+  const isShort = isEmpty || (viewHeight > 0 && contentHeight <= viewHeight)
+
+  const begin = useCallback(() => {
+    const onAnswer = () => setIsFresh(true)
+    void dispatch(chatbotActionCreators.getConversationsHistory(INITIAL_PAGE, { ...LISTED, onAnswer }))
+  }, [dispatch])
+  useEffect(begin, [begin])
+
+  const goOn = useCallback(() => {
+    if (!isFresh || isLoading || isReopening || !nextPage) return
     void dispatch(chatbotActionCreators.getConversationsHistory(nextPage, LISTED))
-  }, [busy, dispatch, error, isShort, nextPage])
+  }, [dispatch, isFresh, isLoading, isReopening, nextPage])
+  useEffect(() => {
+    if (isShort) goOn()
+  }, [goOn, isShort])
+
+  const retry = () => {
+    setIsFresh(false)
+    begin()
+  }
 
   const handleScroll = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) => {
-    const isAtEnd = layoutMeasurement.height + contentOffset.y > contentSize.height - NEAR_THE_END
-    if (isAtEnd && nextPage && !busy) loadPage(nextPage)
+    if (layoutMeasurement.height + contentOffset.y > contentSize.height - NEAR_THE_END) goOn()
   }
 
   const tellFailure = () => dispatch(snackbar.displayError(t('VirtualAgent:conversationsHistoryErrorAlert')))
@@ -106,7 +113,6 @@ export function ConversationsHistory({ navigation }: ScreenProps<'ChatbotConvers
       return
     }
     // The token that opened it has been used up.
-    setHidesList(true)
     const callbacks = { onDone: open, onFailure: tellFailure }
     void dispatch(
       chatbotActionCreators.getConversationFromHistory(conversation.key, conversation.page, callbacks),
@@ -114,7 +120,7 @@ export function ConversationsHistory({ navigation }: ScreenProps<'ChatbotConvers
   }
 
   return (
-    <QVLoading loading={hidesList && busy} style={styles.loading}>
+    <QVLoading loading={!isFresh || isReopening || (isEmpty && Boolean(nextPage))} style={styles.loading}>
       <ScrollView
         contentContainerStyle={styles.content}
         scrollEventThrottle={100}
@@ -128,13 +134,13 @@ export function ConversationsHistory({ navigation }: ScreenProps<'ChatbotConvers
             colorTheme="error"
             description={error}
             icon="IconX"
-            primaryAction={() => loadPage(INITIAL_PAGE)}
+            primaryAction={retry}
             primaryActionText={t('Base:retry')}
             showBanner={false}
             title={t('VirtualAgent:conversationsHistoryErrorTitle')}
           />
         ) : null}
-        {!error && conversations.length === 0 ? (
+        {!error && isEmpty ? (
           <QVStatusMessage
             colorTheme="accent"
             description={t('VirtualAgent:conversationsHistoryEmptyListDescription')}
