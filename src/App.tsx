@@ -227,12 +227,16 @@ export function App({ setThemeToUse }: Props) {
   )
 }
 
-/** Where a form was sent, or failed, its dialog names the survey that asks how that went. */
+/**
+ * Where a form was sent, or failed, its dialog names the survey that asks how that went. It leads back to where the
+ * customer is: what was refused is still there to be sent again.
+ */
 const offerSurvey = (name?: string) => {
   if (!name) return
   const { account, forms } = store.getState()
   const accountId = account.currentAccount?.id
-  void store.dispatch(surveyActions.showSurvey({ accountId, surveyData: { form: forms.forms, name } }))
+  const surveyData = { form: forms.forms, name }
+  void store.dispatch(surveyActions.showSurvey({ accountId, surveyData, useDefaultRedirect: false }))
 }
 
 const styles = StyleSheet.create({

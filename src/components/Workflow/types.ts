@@ -11,6 +11,8 @@ export type WorkflowTopbar = {
   Icon?: string
   withBackButton?: boolean
   colorTheme?: 'light' | 'dark'
+  /** At the bar's right end. */
+  action?: ReactNode
 }
 
 export type WorkflowProps = {

@@ -13,6 +13,7 @@ import { chatbotPageRoute, getConversationRequiredParams } from '@app/services/c
 import type { Order } from '@app/services/orderService'
 import { getPremiseExternalIdForAddress } from '@app/store/address/selectors'
 import { chatbotActionCreators } from '@app/store/chatbot/actions'
+import type { ConversationsHistory } from '@app/store/chatbot/types'
 import { useAppDispatch } from '@app/store/hooks'
 import { actionCreators as orderActions } from '@app/store/order/actions'
 import type { Answer } from '@app/store/requests'
@@ -55,19 +56,15 @@ export function useAgentChat(order: Order) {
   }
 
   const findConversation = () => {
-    void dispatch(
-      chatbotActionCreators.getConversationsHistory(FIRST_PAGE, {
-        serviceData: { ORDER_ID: order_id },
-        successCallback: ({ conversations = [] }) => {
-          const found = conversations
-            .filter(({ conversation }) => conversation?.status?.active)
-            .map((one) => getConversationRequiredParams(one, { reconnect: 'true' }))
-            .find(Boolean)
-          openChat(found ?? undefined)
-        },
-        failureCallback: () => openChat(),
-      }),
-    )
+    const onAnswer = ({ data, error }: Answer<ConversationsHistory>) => {
+      const found = (error ? [] : (data?.conversations ?? []))
+        .filter(({ conversation }) => conversation?.status?.active)
+        .map((one) => getConversationRequiredParams(one, { reconnect: 'true' }))
+        .find(Boolean)
+      openChat(found ?? undefined)
+    }
+    const options = { onAnswer, serviceData: { ORDER_ID: order_id } }
+    void dispatch(chatbotActionCreators.getConversationsHistory(FIRST_PAGE, options))
   }
 
   const ask = () => {

@@ -2,6 +2,7 @@
 import { asLabel, formatMoney } from '@app/components/formatting'
 import { readAmount } from '@app/components/payments/typedAmount'
 import { t } from '@app/i18n'
+import { addUp } from '@app/services/payments/payload'
 import type { WorkflowProduct } from '@app/services/workflowsService'
 
 /** Chosen to be paid; the value is a text as soon as the customer has typed one. */
@@ -9,8 +10,7 @@ export type ChosenProduct = Omit<WorkflowProduct, 'value'> & { value: number | s
 
 const amountOf = ({ value }: ChosenProduct): number => (typeof value === 'number' ? value : readAmount(value))
 
-export const getProductsTotal = (chosen: readonly ChosenProduct[]): number =>
-  chosen.reduce((cents, product) => cents + Math.round(amountOf(product) * 100), 0) / 100
+export const getProductsTotal = (chosen: readonly ChosenProduct[]): number => addUp(chosen.map(amountOf))
 
 export const toggleProduct = (chosen: readonly ChosenProduct[], product: WorkflowProduct): ChosenProduct[] =>
   chosen.some(({ id }) => id === product.id)

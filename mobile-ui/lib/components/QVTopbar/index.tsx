@@ -26,7 +26,14 @@ type Props = {
 
 /** The bar above a task: the way back, its title, its stages and how far it has come. */
 export function QVTopbar({ topbar = {}, currentStage, stages, currentStep, stepsCount }: Props) {
-  const { title, goBack, colorTheme = 'light', withBackButton = true, Icon = 'IconArrowLeft' } = topbar
+  const {
+    action,
+    title,
+    goBack,
+    colorTheme = 'light',
+    withBackButton = true,
+    Icon = 'IconArrowLeft',
+  } = topbar
   const look = useTheme().QVWorkflowContainer?.topbar?.[colorTheme]
   useBackPress(goBack)
 
@@ -53,6 +60,7 @@ export function QVTopbar({ topbar = {}, currentStage, stages, currentStep, steps
           {title}
         </QVLabel>
         {stages ? <QVStepper currentStage={currentStage} stages={stages} /> : null}
+        {action ? <View style={styles.action}>{action}</View> : null}
       </View>
       {currentStep && stepsCount ? (
         <QVProgressBar
@@ -67,6 +75,7 @@ export function QVTopbar({ topbar = {}, currentStage, stages, currentStep, steps
 const styles = StyleSheet.create({
   container: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', padding: 16 },
   title: { marginRight: 16, flexShrink: 1 },
+  action: { marginLeft: 'auto' },
 })
 
 const backButton = { root: { padding: 4, paddingHorizontal: 4, paddingVertical: 4, marginRight: 16 } }

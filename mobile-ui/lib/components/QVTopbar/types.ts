@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react'
+
 export type TopbarPropTypes = {
   title?: string
   /** Called by the back button and by a press of the hardware one. */
@@ -6,6 +8,8 @@ export type TopbarPropTypes = {
   withBackButton?: boolean
   /** Name of the back button's icon. */
   Icon?: string
+  /** At the bar's right end. */
+  action?: ReactNode
 }
 
 /** Ids are positions counted from 1. */
