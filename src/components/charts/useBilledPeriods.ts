@@ -2,14 +2,16 @@ import { UtilityConfiguration } from '@app/config'
 import type { BilledPeriod } from '@app/services/accountTypes'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { actionCreators as consumptionActions } from '@app/store/consumption/actions'
+import { selectShownAccount } from '@app/store/account/selectors'
 import { useAppSelector } from '@app/store/hooks'
 import type { AppThunk, RootState } from '@app/store/types'
 
 const NO_PERIODS: BilledPeriod[] = []
 
 /** Until the current account's periods have been asked for, the store holds those of the account before. */
-const areOfCurrentAccount = ({ account }: RootState) =>
-  account.periodsAccountId !== undefined && account.periodsAccountId === account.currentAccount?.id
+const areOfCurrentAccount = (state: RootState) =>
+  state.account.periodsAccountId !== undefined &&
+  state.account.periodsAccountId === selectShownAccount(state)?.id
 
 /** The billed periods of the current account, the newest first. */
 export function useBilledPeriods() {

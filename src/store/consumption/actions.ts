@@ -13,13 +13,14 @@ import {
 } from '@app/services/consumptionTypes'
 import { Polling } from '@app/services/polling'
 
+import { selectShownAccount } from '../account/selectors'
 import { type Answer, load, submit } from '../requests'
 import type { AppThunk, RootState } from '../types'
 import { actions } from './types'
 
 export { actions } from './types'
 
-const currentAccountId = (state: RootState) => state.account.currentAccount?.id
+const currentAccountId = (state: RootState) => selectShownAccount(state)?.id
 
 type Figures<Data> = Omit<Parameters<typeof load<Data>>[0], 'ask' | 'job'> & {
   ask: (accountId: number) => Promise<Answer<Data>>

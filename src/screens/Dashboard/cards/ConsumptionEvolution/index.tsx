@@ -10,6 +10,7 @@ import { t } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import { TEST_IDS } from '@app/navigation/testIds'
+import { selectShownAccount } from '@app/store/account/selectors'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVActionCard, type QVActionCardProps, QVIcon, QVLabel } from '@kit'
 
@@ -55,7 +56,7 @@ function Change({ colorTheme, icon, percentage, period }: ConsumptionComparison)
 export function ConsumptionEvolution() {
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
-  const accountId = useAppSelector((state) => state.account.currentAccount?.id)
+  const accountId = useAppSelector((state) => selectShownAccount(state)?.id)
   const mayEnter = useAppSelector(
     (state) => state.account.currentAccount?.can_access_consumptions_section !== false,
   )

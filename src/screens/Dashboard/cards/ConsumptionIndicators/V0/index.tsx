@@ -13,6 +13,7 @@ import { TEST_IDS } from '@app/navigation/testIds'
 import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { actionCreators as consumptionActions } from '@app/store/consumption/actions'
+import { selectShownAccount } from '@app/store/account/selectors'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVButton, QVIcon, QVLabel, QVSkeletonLoader, SeparatorBar, Surface, Touchable } from '@kit'
 
@@ -60,7 +61,7 @@ export function ConsumptionIndicatorsV0() {
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
   const account = useAppSelector((state) => state.account.currentAccount)
-  const accountId = account?.id
+  const accountId = useAppSelector((state) => selectShownAccount(state)?.id)
   const isSmart = useSmartFeatures()
   const { loading, startDate, endDate, ...figures } = useFigures(isSmart)
   const [isRestricted, setIsRestricted] = useState(false)

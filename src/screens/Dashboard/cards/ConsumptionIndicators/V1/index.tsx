@@ -13,6 +13,7 @@ import type { AppNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
+import { selectShownAccount } from '@app/store/account/selectors'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { capitalize } from '@common/text'
 import { QVActionCard, type QVActionCardProps, QVIcon, QVLabel } from '@kit'
@@ -131,7 +132,7 @@ export function ConsumptionIndicatorsV1() {
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
   const account = useAppSelector((state) => state.account.currentAccount)
-  const accountId = account?.id
+  const accountId = useAppSelector((state) => selectShownAccount(state)?.id)
   const mayView = account?.can_view_consumptions !== false
   const { periods, error, loading } = useBilledPeriods()
   const [isRestricted, setIsRestricted] = useState(false)
