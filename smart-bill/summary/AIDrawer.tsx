@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import {
   QVBottomSheet,
+  QVButton,
   QVIcon,
   QVLabel,
   QVLoading,
@@ -51,9 +52,10 @@ function GeneratedBy() {
   )
 }
 
-type AnswerProps = { answer?: string; error?: Failure | null; loading?: boolean }
+type AnswerProps = { answer?: string; error?: Failure | null; loading?: boolean; onRetry: () => void }
 
-function Answer({ answer, error, loading }: AnswerProps) {
+function Answer({ answer, error, loading, onRetry }: AnswerProps) {
+  const { texts } = useSummary()
   const { Palette } = useTheme()
   if (loading) {
     return (
@@ -80,6 +82,11 @@ function Answer({ answer, error, loading }: AnswerProps) {
           shade="04"
         />
         <QVLabel style={styles.text}>{isMissingBills ? error.error : error}</QVLabel>
+        {isMissingBills ? null : (
+          <QVButton size="small" variant="text" onPress={onRetry}>
+            {texts.questions.retry}
+          </QVButton>
+        )}
       </View>
     )
   }
@@ -153,6 +160,7 @@ export function AIDrawer({ isOpen, onClose, ...questions }: Props) {
                     answer={answers[id]}
                     error={errors?.[id]}
                     loading={Boolean(loading && loading[id])}
+                    onRetry={() => ask(id)}
                   />
                 </Collapsible>
               </Surface>

@@ -86,7 +86,7 @@ export type SummaryContextValue = {
     billing: BillingTexts
     header: HeaderTexts
     glossary: { position: Text; previous: string; next: string }
-    questions: { title: string; generatedBy: string; open: string }
+    questions: { title: string; generatedBy: string; open: string; retry: string }
   }
   assets: {
     UtilityLogo: ImageSourcePropType

@@ -109,5 +109,6 @@ export const TABS_TEXTS: SummaryContextValue['texts'] = {
     title: t('AIDrawer:title'),
     generatedBy: t('AIDrawer:generatedBy'),
     open: t('AIDrawer:title'),
+    retry: t('BillsDetails:retry'),
   },
 }

@@ -20,7 +20,7 @@ export function DownloadSmartBillButton() {
       accessibilityLabel="Descargar detalle de factura"
       colorTheme="negative"
       disabled={!externalId}
-      Icon="IconDownload"
+      Icon="IconFileDownload"
       loading={isLoading}
       size="small"
       onPress={handlePress}

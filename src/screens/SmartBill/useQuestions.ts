@@ -8,22 +8,25 @@ import { trackAIFloatingButtonClick } from '@app/store/bill/smartBill'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import type { AppThunk } from '@app/store/types'
 
-type Documents = Pick<BillQuestionBody, 'last_bill_base64' | 'previous_bill_base64'>
+type Documents = {
+  contents: Pick<BillQuestionBody, 'last_bill_base64' | 'previous_bill_base64'>
+  /** All that the account has are there. */
+  isComplete: boolean
+}
 
 /** The account's two latest bills, as far as there are any, without a word to the customer. */
 const fetchDocuments =
   (account: Account): AppThunk<Promise<Documents>> =>
   async (dispatch) => {
-    let bills: Bill[] = []
+    let bills: Bill[] | undefined
     // Who has left the explanation meanwhile needs none.
     const onDone = (answer?: { bills?: Bill[] }) => {
       bills = answer?.bills ?? []
     }
     await dispatch(billActions.getBills(account.id, { onDone }))
 
-    const print = async (bill: Bill | undefined) => {
+    const print = async (bill: Bill) => {
       let content: string | undefined
-      if (!bill) return content
       await dispatch(
         billActions.downloadBill(account, bill, {
           hideAlertHandler: true,
@@ -37,8 +40,12 @@ const fetchDocuments =
       )
       return content
     }
-    const [last_bill_base64, previous_bill_base64] = await Promise.all([print(bills[0]), print(bills[1])])
-    return { last_bill_base64, previous_bill_base64 }
+    const latest = bills?.slice(0, 2) ?? []
+    const [last_bill_base64, previous_bill_base64] = await Promise.all(latest.map(print))
+    return {
+      contents: { last_bill_base64, previous_bill_base64 },
+      isComplete: Boolean(bills && (last_bill_base64 || !latest[0]) && (previous_bill_base64 || !latest[1])),
+    }
   }
 
 /** The questions about the bill, and what each of them needs for its answer. */
@@ -60,7 +67,7 @@ export function useQuestions(isOffered: boolean, isReady: boolean) {
   }, [dispatch])
 
   const fetch = () => {
-    documents.current = account ? dispatch(fetchDocuments(account)) : Promise.resolve({})
+    documents.current = account ? dispatch(fetchDocuments(account)) : undefined
     return documents.current
   }
   const load = useEffectEvent(() => {
@@ -80,10 +87,10 @@ export function useQuestions(isOffered: boolean, isReady: boolean) {
     setWaiting((held) => ({ ...held, [id]: true }))
     let held = await documents.current
     // They may have failed, or been given up while another screen was in front.
-    if (!held?.last_bill_base64 && asked === round.current) held = await fetch()
+    if (!held?.isComplete && asked === round.current) held = await fetch()
     if (asked !== round.current) return
     setWaiting((others) => ({ ...others, [id]: false }))
-    const offered: BillQuestionBody = { smart_bill: smartBill, ...held }
+    const offered: BillQuestionBody = { smart_bill: smartBill, ...held?.contents }
     const body = Object.fromEntries(required.map((name) => [name, offered[name]]))
     void dispatch(billActions.getSmartBillAIAnswer(id, body, required))
   }
