@@ -1,19 +1,23 @@
-import { act, waitFor } from '@testing-library/react-native'
+/** What the screen says is what the backend is asked for, and what the gateway's page takes: to the cent, everywhere. */
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
+import type { ComponentType } from 'react'
+import { change } from 'redux-form'
 
+import { UtilityConfiguration } from '@app/config'
 import { buildKeys } from '@app/config/buildKeys'
-import type { AppNavigation } from '@app/navigation/params'
-import { navigationRef } from '@app/navigation/navigationRef'
 import type { Debt } from '@app/services/accountTypes'
-import { getPaymentPayload } from '@app/services/payments/payload'
-import { renderScreens } from '@app/setup/testing'
+import { PAYMENT_DECIDIR, PAYMENT_FIRSTDATA, PAYMENT_MACRO } from '@app/services/payments/constants'
+import { setUpDates } from '@app/setup/dates'
+import { Nothing, renderScreens } from '@app/setup/testing'
 import { createAppStore } from '@app/store'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { network } from '@platform/testing/network'
 
+import { SubconceptsPaymentWorkflow } from '../SubconceptsPaymentWorkflow'
+import { PaymentWorkflow } from '.'
+import { PAYMENT_FLOW_FORM } from './form'
 import { METHODS } from './PaymentSelection/methods'
-import { getSteps } from './steps'
-import { chooseDebts } from './submits'
 
 const mockPages: string[] = []
 jest.mock('@platform/webview', () => ({
@@ -23,58 +27,163 @@ jest.mock('@platform/webview', () => ({
   },
 }))
 jest.mock('@platform/crypto/encryption', () => ({ encryptText: (text: string) => text }))
+jest.mock('@app/components/payments/steps/guards', () => ({
+  ...jest.requireActual<object>('@app/components/payments/steps/guards'),
+  useIsArmed: () => true,
+}))
 
 const account = { id: 1, client_number: '10-1', holder_name: 'Lucía Ferreyra', rate: 'T1' }
-const debt = (id: string, amount: number, balance?: number): Debt => ({
+const debt = (id: string, amount: number, more: Partial<Debt> = {}): Debt => ({
   external_id: id,
   client_number: '10-1',
   amount,
-  balance,
   payable: true,
+  payable_by_interbanking: true,
+  ...more,
 })
 
-const selections = [
-  { of: 'a whole debt', debts: [debt('A', 62497.22)], total: 62497.22 },
-  { of: 'a partly paid debt', debts: [debt('A', 73395, 29358)], total: 29358 },
+type Selection = { of: string; debts: Debt[]; shown: string; cents: number }
+
+const selections: Selection[] = [
+  { of: 'a whole debt', debts: [debt('A', 62497.22)], shown: '$62.497,22', cents: 6249722 },
+  {
+    of: 'a partly paid debt',
+    debts: [debt('A', 73395, { balance: 29358.4 })],
+    shown: '$29.358,40',
+    cents: 2935840,
+  },
   {
     of: 'debts whose sum carries noise',
     debts: [debt('A', 62497.22), debt('B', 56588.79)],
-    total: 119086.01,
+    shown: '$119.086,01',
+    cents: 11908601,
   },
   {
     of: 'debts that would lose a peso',
     debts: [71890.81, 24898.15, 1.04].map((amount, id) => debt(`${id}`, amount)),
-    total: 96790,
+    shown: '$96.790,00',
+    cents: 9679000,
   },
 ]
 
-type Asked = { items: { amount: number }[]; total_amount?: number }
-
 const inCents = (amount: unknown) => Math.round(Number(amount) * 100)
+const addUp = (amounts: unknown[]) => amounts.reduce<number>((sum, amount) => sum + inCents(amount), 0)
 
-/** Takes the payment as far as the gateway's own step, and draws that. */
-async function payWith(method: string, debts: Debt[]) {
+type Body = { amount?: number; bills?: Item[]; items?: Item[]; total_amount?: number }
+type Item = { amount?: number; id?: string }
+
+type Way = {
+  method: string
+  /** Coupons are for whole pesos. */
+  takesCents?: false
+  /** Who charges cards, where it isn't this distributor's bank. */
+  gateway?: string
+  /** What the customer does after choosing the debts. */
+  finish?: (store: ReturnType<typeof createAppStore>) => Promise<void>
+  path?: string
+  /** Every sum that the request names, in cents. */
+  sums?: (body: Body, debts: Debt[]) => number[]
+  /** How the page that is handed over writes the amount. */
+  written?: (cents: number) => string
+}
+
+const IDENTIFICATION = '/api/v1/payments/payment_identification'
+const itemsOf = ({ items = [] }: Body) => addUp(items.map(({ amount }) => amount))
+const totalAndItemsOf = (body: Body) => [inCents(body.total_amount), itemsOf(body)]
+
+const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }))
+
+const payWithNewCard: Way['finish'] = async (store) => {
+  await screen.findByText('Siguiente')
+  act(() => {
+    const [number, name, cvc] = ['4507 9900 0000 4905', 'Ana', '123']
+    const card = { number, name, cvc, expMonth: '08', expYear: '2040', expiry: '08/40' }
+    store.dispatch(change(PAYMENT_FLOW_FORM, 'credit_card', card))
+    store.dispatch(change(PAYMENT_FLOW_FORM, 'payment_method', 'visa_debito'))
+  })
+  await press('Siguiente')
+  await press('Pagar')
+}
+
+const ways: Way[] = [
+  { method: METHODS.MACRO, written: (cents) => `name="Monto" value="${cents}"` },
+  { method: METHODS.PLUSPAGOS, sums: totalAndItemsOf, written: (cents) => `name="Monto" value="${cents}"` },
+  { method: METHODS.SERVIPAG, written: (cents) => `MontoTotalDeuda&gt;${cents / 100}&lt;` },
+  { method: METHODS.WEBPAY },
+  { method: METHODS.FINTOC },
+  { method: METHODS.MERCADOPAGO, sums: totalAndItemsOf },
+  { method: METHODS.PAGADITO, sums: totalAndItemsOf },
+  { method: METHODS.PAYWAY, sums: totalAndItemsOf },
+  { method: METHODS.RIPSA_CREDIT },
+  { method: METHODS.RIPSA_DEBIT },
+  { method: METHODS.RIPSA_QR },
+  {
+    method: METHODS.CARD,
+    gateway: PAYMENT_DECIDIR,
+    finish: payWithNewCard,
+    path: '/api/v2/payments',
+    sums: ({ bills = [], total_amount: total }) => [inCents(total), addUp(bills.map(({ amount }) => amount))],
+  },
+  {
+    method: METHODS.CARD,
+    gateway: PAYMENT_FIRSTDATA,
+    finish: payWithNewCard,
+    path: '/gateway/processing',
+    sums: (form) => {
+      const fields = [...new URLSearchParams(String(form))]
+      const bills = fields.filter(([name]) => name.startsWith('customParam_itemsstring'))
+      return [
+        inCents(Object.fromEntries(fields).chargetotal),
+        addUp(bills.map(([, bill]) => (JSON.parse(bill) as { Imp: number }).Imp)),
+      ]
+    },
+  },
+  {
+    method: METHODS.COUPON,
+    finish: () => press('Generar cupón'),
+    path: '/api/v1/bills/payment_document',
+    takesCents: false,
+    sums: ({ amount }) => [inCents(amount)],
+  },
+  {
+    method: METHODS.INTERBANKING,
+    finish: async () => {
+      fireEvent.changeText(await screen.findByLabelText('CUIT'), '20284561237')
+      await press('Generar')
+    },
+    path: '/api/v2/electronic_payment_vouchers',
+    // The backend knows what is owed of each debt.
+    sums: ({ items = [] }, debts) => [
+      addUp(
+        items.map(({ id }) => {
+          const named = debts.find(({ external_id }) => external_id === id)
+          return named?.balance ?? named?.amount
+        }),
+      ),
+    ],
+  },
+]
+
+/** Walks from the debts to the gateway, as a customer does who has no other way to pay. */
+async function pay({ finish, gateway = PAYMENT_MACRO, method }: Way, { debts, shown }: Selection) {
+  const { parameters } = UtilityConfiguration.payment
+  parameters.paymentMethods = [method]
+  parameters.paymentGateways.bills = gateway
   const store = createAppStore()
   store.dispatch(accountActions.getCurrentAccountSuccess(account))
-  store.dispatch(paymentActions.paymentInit({ currentStep: 1, accountId: 1, clientNumber: '10-1' }))
-  const navigation = navigationRef as unknown as AppNavigation
-  const context = {
-    goToNextStep: jest.fn(),
-    goToPrevStep: jest.fn(),
-    ids: {},
-    isOpen: () => true,
-    navigation,
-    steps: [],
+  Object.assign(store.getState().utility.configuration, {
+    payment_gateway_url: 'http://cards',
+    payment_gateway_api_key: 'k',
+  })
+  await renderScreens(store, { Home: Nothing, PaymentWorkflow, RipsaPaymentWebView: Nothing })
+  act(() => void store.dispatch(paymentActions.initPaymentFlow()))
+  await screen.findByTestId(`debtsSelection.${debts[0].external_id}`)
+  // A single debt is chosen by itself, of several ones the oldest comes first.
+  for (const { external_id: id } of debts.length > 1 ? debts.toReversed() : []) {
+    fireEvent.press(await screen.findByTestId(`debtsSelection.${id}.checkbox`))
   }
-  store.dispatch(chooseDebts({ debts }, { ...context, paymentFlowData: {} }))
-  const { paymentFlowData } = store.getState().payment
-  const step = getSteps({ hasStoredCard: false, hasVoucher: false, methodSelected: method }).find(
-    ({ finalStep }) => finalStep,
-  )
-  if (!step) throw new Error(`No step for ${method}`)
-  const props = { ...context, currentStep: 3, navigateBack: jest.fn(), onSubmit: jest.fn(), paymentFlowData }
-  await renderScreens(store, { PaymentWorkflow: () => <step.Component {...props} /> })
-  return paymentFlowData
+  await press(`Pagar ${shown}`)
+  await finish?.(store)
 }
 
 beforeEach(() => {
@@ -85,50 +194,51 @@ beforeEach(() => {
     MACRO_URL: 'https://pay',
     PLUSPAGOS_URL: 'https://pay',
   })
-  network.answerJob('POST', '/api/v1/payments/payment_identification', {
+  network.answerJob('POST', IDENTIFICATION, {
     body: { external_payment_id: 'T1', redirect_url: 'https://pay', qr: 'code' },
+  })
+  network.answer('POST', '/', { body: { id: 'once' } })
+  network.answerJob('GET', '/payments/identification', { body: { external_payment_id: 'FD1' } })
+  network.answerJob('POST', '/api/v2/electronic_payment_vouchers/validate', { body: {} })
+})
+beforeAll(setUpDates)
+
+describe.each(selections)('$of', (selection) => {
+  beforeEach(() =>
+    network.answerJob('GET', '/api/v1/accounts/1/complete_debts', { body: { debts: selection.debts } }),
+  )
+
+  it.each(ways)('costs by $method what the screen says', async (way) => {
+    const { path = IDENTIFICATION, takesCents = true, sums = (body) => [itemsOf(body)], written } = way
+    await pay(way, selection)
+    await waitFor(() => expect(network.requests).toContain(`POST ${path}`), { timeout: 5000 })
+    const { body } = network.sent.find((request) => request.path === path) ?? {}
+    const cents = takesCents ? selection.cents : selection.cents - (selection.cents % 100)
+    expect(new Set(sums(body as Body, selection.debts))).toEqual(new Set([cents]))
+    if (written) await waitFor(() => expect(mockPages.join()).toContain(written(cents)))
+    await act(async () => undefined)
   })
 })
 
-describe.each(selections)('$of', ({ debts, total }) => {
-  it.each([
-    METHODS.MACRO,
-    METHODS.MERCADOPAGO,
-    METHODS.PAGADITO,
-    METHODS.PAYWAY,
-    METHODS.PLUSPAGOS,
-    METHODS.RIPSA_DEBIT,
-    METHODS.RIPSA_QR,
-    METHODS.SERVIPAG,
-    METHODS.WEBPAY,
-  ])('costs at %s what the screen says', async (method) => {
-    network.answerJob('GET', '/api/v1/accounts/1/complete_debts', { body: { debts } })
-    const { amount } = await payWith(method, debts)
-    expect(amount).toBe(total)
-
-    const isRequest = ({ path }: { path: string }) => path.endsWith('payment_identification')
-    await waitFor(() => expect(network.sent.some(isRequest)).toBe(true), { timeout: 5000 })
-    const [request] = network.sent.filter(isRequest)
-    const { items, total_amount: asked = total } = request.body as Asked
-    expect(asked).toBe(total)
-    expect(items.reduce((sum, item) => sum + inCents(item.amount), 0)).toBe(inCents(total))
-
-    const written = {
-      [METHODS.MACRO]: inCents(total),
-      [METHODS.PLUSPAGOS]: inCents(total),
-      [METHODS.SERVIPAG]: total,
-    }
-    const inPage = written[method as keyof typeof written]
-    if (inPage) await waitFor(() => expect(mockPages.join()).toMatch(new RegExp(`\\b${inPage}\\b`)))
-    await act(async () => undefined)
+it('costs for parts of a debt what the screen says', async () => {
+  const whole = debt('A', 300.4, { has_subconcepts: true })
+  const parts = [100.1, 50.25, 0.2].map((amount, id) => ({ ...debt(`A-${id}`, amount), name: `Parte ${id}` }))
+  network.answerJob('GET', '/api/v1/accounts/1/complete_debts', { body: { debts: [whole] } })
+  network.answerJob('GET', '/api/v1/accounts/1/complete_debts/subconcepts', {
+    body: { debt: { subconcepts: parts } },
   })
-
-  it('costs by card what the screen says', () => {
-    const payload = getPaymentPayload({
-      amount: total,
-      debts: debts.map((one) => ({ ...one, amount: one.balance ?? one.amount })),
-    })
-    expect(payload.total_amount).toBe(total)
-    expect(payload.bills.reduce((sum, bill) => sum + inCents(bill.amount), 0)).toBe(inCents(total))
-  })
+  const store = createAppStore()
+  store.dispatch(accountActions.getCurrentAccountSuccess(account))
+  store.dispatch(paymentActions.addBalanceToPay({ debts: [whole] }))
+  await renderScreens(store, { SubconceptsPaymentWorkflow: SubconceptsPaymentWorkflow as ComponentType })
+  fireEvent.press(await screen.findByText('Elegir conceptos'))
+  await press('Siguiente')
+  for (const { external_id: id } of parts) {
+    fireEvent.press(await screen.findByTestId(`debtsSelection.${id}.checkbox`))
+  }
+  await press('Pagar $150,55')
+  await waitFor(() => expect(mockPages.join()).toContain('name="Monto" value="15055"'))
+  expect(network.sent.map(({ body, path }) => path === IDENTIFICATION && itemsOf(body as Body))).toContain(
+    15055,
+  )
 })
