@@ -58,6 +58,7 @@ export function Workflow({
     color: AppColors.workflow.nextButtonColor,
     colorTheme: 'primary' as const,
     name: confirmationStep ? 'check' : 'arrowright',
+    icon: confirmationStep ? 'IconCheck' : undefined,
     ...(nextLabel ? { label: nextLabel } : {}),
     disabled: disabled || loading,
     hidden: finalStep || hiddenNext,
