@@ -4,6 +4,7 @@ import { refreshConsumption } from '@app/components/charts/useBilledPeriods'
 import { UtilityConfiguration } from '@app/config'
 import { PAYMENT_STRATEGIES } from '@app/services/payments/constants'
 import { actionCreators as accountActions } from '@app/store/account/actions'
+import { selectShownAccount } from '@app/store/account/selectors'
 import { actionCreators as billActions } from '@app/store/bill/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as shortcutActions } from '@app/store/shortcuts/actions'
@@ -11,11 +12,11 @@ import { actionCreators as shortcutActions } from '@app/store/shortcuts/actions'
 const hasSeparateBalance = () =>
   UtilityConfiguration.payment.parameters.balances.strategy === PAYMENT_STRATEGIES.BALANCE_FORWARD
 
-/** Loads what the cards show whenever another account becomes current. */
+/** Loads what the cards show whenever the customer chooses another account. */
 export function useAccountData(): void {
   const dispatch = useAppDispatch()
-  const id = useAppSelector((state) => state.account.currentAccount?.id)
-  const clientNumber = useAppSelector((state) => state.account.currentAccount?.client_number)
+  const currentId = useAppSelector((state) => state.account.currentAccount?.id)
+  const { id, client_number: clientNumber } = useAppSelector(selectShownAccount) ?? {}
 
   // Asked for before anything is drawn: the store still holds the bill of the account before.
   useLayoutEffect(() => {
@@ -24,8 +25,11 @@ export function useAccountData(): void {
       void dispatch(accountActions.getAccountAlerts(id))
     }
     void dispatch(billActions.getLastBill(clientNumber))
-    if (hasSeparateBalance() && id !== undefined) void dispatch(accountActions.getBalance())
   }, [clientNumber, dispatch, id])
+
+  useLayoutEffect(() => {
+    if (hasSeparateBalance() && currentId !== undefined) void dispatch(accountActions.getBalance())
+  }, [currentId, dispatch])
 
   useEffect(() => {
     void dispatch(shortcutActions.getShortcuts(clientNumber))

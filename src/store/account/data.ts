@@ -9,6 +9,7 @@ import { type AskingScreen, leaveScreen } from '../askingScreen'
 import { getErrorMessage } from '../messages'
 import { load } from '../requests'
 import type { AppThunk } from '../types'
+import { selectShownAccount } from './selectors'
 import {
   type AccountAlert,
   type AccountDebtsAnswer,
@@ -67,11 +68,11 @@ const getBalance =
     else dispatch({ type: actions.GET_BALANCE_SUCCESS, payload: balancePayload(held, id) })
   }
 
-/** The billed periods of the current account, or of one of its service points. */
+/** The billed periods of the account that is shown, or of one of its service points. */
 const getPeriods =
   (count?: number, { servicePoint = null }: { servicePoint?: string | null } = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const accountId = getState().account.currentAccount?.id
+    const accountId = selectShownAccount(getState())?.id
     if (accountId === undefined) return
     const version = UtilityConfiguration.consumptionHistory.version === 'V1' ? 'v1' : 'v2'
     await dispatch(
