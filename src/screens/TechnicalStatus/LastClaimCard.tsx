@@ -9,7 +9,7 @@ import { TEST_IDS } from '@app/navigation/testIds'
 import type { FormResponse } from '@app/services/formTypes'
 import { actionCreators } from '@app/store/forms/actions'
 import { askToReiterate } from '@app/store/forms/reiteration'
-import { useAppDispatch } from '@app/store/hooks'
+import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { workflowsActionCreators } from '@app/store/workflows/actions'
 import { QVButton, QVLabel, SeparatorBar, Surface } from '@kit'
 
@@ -18,6 +18,7 @@ const IDS = TEST_IDS.CustomerSupport.technicalStatusView.lastClaim
 /** The claim that the technical service is working on. */
 export function LastClaimCard({ claim, onCancelled }: { claim?: FormResponse; onCancelled: () => void }) {
   const dispatch = useAppDispatch()
+  const currentAccountId = useAppSelector(({ account }) => account.currentAccount?.id)
   const [isCancelling, setIsCancelling] = useState(false)
 
   if (!claim) {
@@ -30,7 +31,7 @@ export function LastClaimCard({ claim, onCancelled }: { claim?: FormResponse; on
   }
 
   const {
-    account_id,
+    account_id: accountId = currentAccountId,
     cancellable,
     created_at,
     external_id,
@@ -41,36 +42,28 @@ export function LastClaimCard({ claim, onCancelled }: { claim?: FormResponse; on
     status_label,
   } = claim
   const createdAt = writeDate(created_at, 'DD/MM/YYYY | HH:mm')
+  const isCancellable = cancellable || claim.workflow_code
   const cancel = () => {
     setIsCancelling(false)
-    if (account_id !== undefined) {
-      void dispatch(
-        claim.workflow_code
-          ? workflowsActionCreators.cancelWorkflowResponse(id, account_id, onCancelled)
-          : actionCreators.cancelFormResponse(account_id, id, 'claim', form_name, onCancelled),
-      )
-    }
+    if (accountId === undefined) return
+    void dispatch(
+      claim.workflow_code
+        ? workflowsActionCreators.cancelWorkflowResponse(id, accountId, onCancelled)
+        : actionCreators.cancelFormResponse(accountId, id, 'claim', form_name, onCancelled),
+    )
   }
 
   return (
     <Surface style={styles.card} testID={IDS.card}>
       <View style={styles.heading}>
-        <QVLabel style={styles.title} weight="medium">
+        <QVLabel colorTheme="gray" style={styles.title} variant="small">
           {t('TechnicalStatus:ongoingClaim')}
         </QVLabel>
         <FormResponseBadge status={status} statusLabel={status_label} />
-        {cancellable || claim.workflow_code ? (
-          <QVButton
-            accessibilityLabel={t('CustomerSupport:cancelClaim')}
-            colorTheme="error"
-            dataTestId={IDS.cancel.button}
-            Icon="IconTrash"
-            variant="text"
-            onPress={() => setIsCancelling(true)}
-          />
-        ) : null}
       </View>
-      <QVLabel>{form_name}</QVLabel>
+      <QVLabel variant="subtitle1" weight="medium">
+        {form_name}
+      </QVLabel>
       <QVLabel colorTheme="gray" variant="small">
         {t('TechnicalStatus:claimNumber', { claimNumber: external_id })}
       </QVLabel>
@@ -79,9 +72,20 @@ export function LastClaimCard({ claim, onCancelled }: { claim?: FormResponse; on
           {t('TechnicalStatus:claimCreatedAt', { createdAt })}
         </QVLabel>
       ) : null}
-      {reiterable ? (
-        <View style={styles.action}>
-          <SeparatorBar />
+      {isCancellable || reiterable ? <SeparatorBar /> : null}
+      <View style={styles.actions}>
+        {isCancellable ? (
+          <QVButton
+            accessibilityLabel={t('CustomerSupport:cancelClaim')}
+            colorTheme="error"
+            dataTestId={IDS.cancel.button}
+            variant="text"
+            onPress={() => setIsCancelling(true)}
+          >
+            {t('App:cancel')}
+          </QVButton>
+        ) : null}
+        {reiterable ? (
           <QVButton
             dataTestId={IDS.reiterate.button}
             variant="text"
@@ -89,8 +93,8 @@ export function LastClaimCard({ claim, onCancelled }: { claim?: FormResponse; on
           >
             {t('CustomerSupport:reiterate')}
           </QVButton>
-        </View>
-      ) : null}
+        ) : null}
+      </View>
       <CancelDialog
         type="claim"
         visible={isCancelling}
@@ -105,5 +109,5 @@ const styles = StyleSheet.create({
   card: { borderRadius: 12, padding: 16, gap: 4 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1 },
-  action: { gap: 4, marginTop: 12, marginBottom: -8 },
+  actions: { flexDirection: 'row', justifyContent: 'space-around', marginBottom: -8 },
 })
