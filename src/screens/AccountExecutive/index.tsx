@@ -1,9 +1,9 @@
-import { useEffect } from 'react'
+import { useCallback, useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 
+import { NoResults } from '@app/components/NoResults'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
-import type { ScreenProps } from '@app/navigation/params'
 import type { AccountExecutive as Executive } from '@app/services/accountTypes'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
@@ -25,15 +25,18 @@ const orderExecutiveData = ({
   ].filter(({ value }) => value !== null)
 
 /** Who attends the current account at the distributor. */
-export function AccountExecutive({ navigation }: ScreenProps<'AccountExecutive'>) {
-  const executive = useAppSelector((state) => state.account.accountExecutive)
-  const isLoading = useAppSelector((state) => state.account.accountExecutiveLoading)
+export function AccountExecutive() {
+  const {
+    accountExecutive: executive,
+    accountExecutiveError: hasFailed,
+    accountExecutiveLoading: isLoading,
+  } = useAppSelector((state) => state.account)
   const dispatch = useAppDispatch()
+  const load = useCallback(() => void dispatch(accountActions.getAccountExecutive()), [dispatch])
+  useEffect(load, [load])
 
-  useEffect(() => {
-    void dispatch(accountActions.getAccountExecutive(navigation))
-  }, [dispatch, navigation])
-
+  if (hasFailed)
+    return <NoResults message={t('FallbackCommonError:default')} style={styles.loading} onRefresh={load} />
   return (
     <QVLoading loading={isLoading !== false} style={styles.loading}>
       <ScrollView contentContainerStyle={styles.content}>
