@@ -26,6 +26,9 @@ export const additions = {
     permisoDeObraNumber: 'Permiso de obra',
     dominioNumber: 'Dominio',
   },
+  AccountDetails: {
+    upToDate: 'Estás al día',
+  },
   AccountExecutive: {
     Email: 'Email',
   },
