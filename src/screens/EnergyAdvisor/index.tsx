@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useCallback, useEffect } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
@@ -16,15 +16,22 @@ import { QVLabel, Surface, Touchable } from '@kit'
 export function EnergyAdvisor({ navigation }: ScreenProps<'EnergyAdvisor'>) {
   const dispatch = useAppDispatch()
   const { bottom } = useSafeAreaInsets()
-  const { energyPlaces, energyPlacesLoading } = useAppSelector((state) => state.energyAdvisor)
+  const {
+    energyPlaces,
+    energyPlacesError: error,
+    energyPlacesLoading,
+  } = useAppSelector((state) => state.energyAdvisor)
 
-  useEffect(() => {
-    void dispatch(energyActions.getEnergyPlaces())
-  }, [dispatch])
+  const read = useCallback(() => void dispatch(energyActions.getEnergyPlaces()), [dispatch])
+  useEffect(read, [read])
 
   return (
     <LoadingWrapper loading={energyPlacesLoading}>
-      <NoResultsWrapper error={energyPlaces.length === 0}>
+      <NoResultsWrapper
+        error={error || energyPlaces.length === 0}
+        message={error ?? undefined}
+        onRefresh={error ? read : undefined}
+      >
         <ScrollView
           contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
           showsVerticalScrollIndicator={false}

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react'
+import { useCallback, useLayoutEffect, useState } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
@@ -98,15 +98,24 @@ function Tips({ tips }: { tips: Tip[] }) {
 /** How to save energy in one place of the home, a card for each tip. */
 export function EnergyTips({ navigation, route }: ScreenProps<'EnergyTips'>) {
   const dispatch = useAppDispatch()
-  const { energyTips, energyTipsLoading } = useAppSelector((state) => state.energyAdvisor)
+  const {
+    energyTips,
+    energyTipsError: error,
+    energyTipsLoading,
+  } = useAppSelector((state) => state.energyAdvisor)
   const { id, name } = route.params
   useLayoutEffect(() => navigation.setOptions({ title: name }), [name, navigation])
   // Before anything is drawn: the store still holds the tips of the place before.
-  useLayoutEffect(() => void dispatch(energyActions.getEnergyTips(id)), [dispatch, id])
+  const read = useCallback(() => void dispatch(energyActions.getEnergyTips(id)), [dispatch, id])
+  useLayoutEffect(read, [read])
 
   return (
     <LoadingWrapper loading={energyTipsLoading}>
-      <NoResultsWrapper error={energyTips.length === 0} message={t('EnergyAdvisor:noTips')}>
+      <NoResultsWrapper
+        error={error || energyTips.length === 0}
+        message={error ?? t('EnergyAdvisor:noTips')}
+        onRefresh={error ? read : undefined}
+      >
         <Tips tips={energyTips} />
       </NoResultsWrapper>
     </LoadingWrapper>

@@ -5,14 +5,13 @@ import { actions } from './types'
 
 export { actions } from './types'
 
-/** There is nothing to see without them: a failure leads back, with a message. */
 const getEnergyPlaces = () =>
   load<EnergyPlace[] | null>({
     type: actions.GET_ENERGY_PLACES,
     target: 'energyPlaces',
     ask: energyAdvisorService.getEnergyPlaces,
     toPayload: (places) => places ?? [],
-    onFailure: ({ navigation }) => navigation.goBack(),
+    isQuiet: true,
   })
 
 const getEnergyTips = (placeId: number) =>
@@ -21,7 +20,7 @@ const getEnergyTips = (placeId: number) =>
     target: 'energyTips',
     ask: () => energyAdvisorService.getEnergyTips(placeId),
     toPayload: (tips) => tips ?? [],
-    onFailure: ({ navigation }) => navigation.goBack(),
+    isQuiet: true,
   })
 
 export const actionCreators = { getEnergyPlaces, getEnergyTips }

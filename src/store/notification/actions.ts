@@ -108,7 +108,7 @@ const goToProcedures =
     navigation.navigate(ROUTES.UserForm, { formCode, formType })
   }
 
-/** Who opens them can do nothing without them, and is led away; what is read back after a save moves nobody. */
+/** Who opens them and has none can do nothing, and is led away; what is read back after a save moves nobody. */
 const getNotificationsPreferences =
   ({ isOpening = false } = {}): AppThunk<Promise<void>> =>
   (dispatch) =>
@@ -118,6 +118,7 @@ const getNotificationsPreferences =
         target: 'notificationsPreferences',
         job: notificationService.getNotificationsPreferences,
         toPayload: (settings) => settings ?? {},
+        isQuiet: true,
         onAnswer: ({ data, error }) => {
           if (!error) dispatch({ type: actions.STORE_OLD_NOTIFICATION_PREFERENCES, payload: data ?? {} })
         },
@@ -126,7 +127,6 @@ const getNotificationsPreferences =
           dispatch(snackbar.displayError(t('ManageNotifications:emptyUserPreferences')))
           goToDashboardWithCleanStack(navigation)
         },
-        onFailure: ({ navigation }) => isOpening && navigation.goBack(),
       }),
     )
 
