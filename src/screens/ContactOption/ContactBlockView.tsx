@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 
+import { openSite } from '@app/components/externalLink'
 import { QVAsset } from '@app/components/QVAsset'
 import { AppColors } from '@app/components/theme/colors'
 import { BOLD_FONT_FAMILY, MEDIUM_BOLD_FONT_FAMILY } from '@app/components/theme/fonts'
 import type { ContactBlock } from '@app/config/types'
-import { horizontalScale, QVLabel } from '@kit'
+import { useAppDispatch } from '@app/store/hooks'
+import { horizontalScale, QVIcon, QVLabel, Touchable } from '@kit'
 
 const ICON_SIZE = 24
 const PICTURE_SIZE = 40
@@ -18,6 +20,25 @@ const markdownStyles = () => ({
   strong: { fontFamily: BOLD_FONT_FAMILY },
 })
 
+/** A number that a press calls. */
+function Phone({ phone, title }: { phone: string; title: string }) {
+  const dispatch = useAppDispatch()
+  const call = () => void dispatch(openSite(`tel:${phone.replaceAll(/[^\d+]/g, '')}`))
+  return (
+    <Touchable accessibilityLabel={`${title}: ${phone}`} accessibilityRole="link" onPress={call}>
+      <QVLabel variant="subtitle2" weight="bold">
+        {title}
+      </QVLabel>
+      <View style={styles.phone}>
+        <QVIcon colorTheme="accent" name="IconPhone" />
+        <QVLabel colorTheme="accent" variant="title3" weight="bold">
+          {phone}
+        </QVLabel>
+      </View>
+    </Touchable>
+  )
+}
+
 /** One piece of what the tenant tells about a channel. A kind that this version doesn't know is left out. */
 export function ContactBlockView({ block }: { block: ContactBlock }) {
   switch (block.type) {
@@ -28,16 +49,7 @@ export function ContactBlockView({ block }: { block: ContactBlock }) {
         </QVLabel>
       )
     case 'phone':
-      return (
-        <View style={styles.left}>
-          <QVLabel variant="subtitle2" weight="bold">
-            {block.title}
-          </QVLabel>
-          <QVLabel selectable colorTheme="gray" variant="title3" weight="bold">
-            {block.phone}
-          </QVLabel>
-        </View>
-      )
+      return <Phone {...block} />
     case 'alert':
       return (
         <View style={[styles.alert, { backgroundColor: AppColors.semanticError01 }]}>
@@ -49,7 +61,7 @@ export function ContactBlockView({ block }: { block: ContactBlock }) {
       )
     case 'table':
       return (
-        <View style={styles.left}>
+        <View style={styles.table}>
           {block.elements.map((cells, row) => (
             <View key={row} style={styles.row}>
               {cells.map((cell, column) => (
@@ -80,19 +92,18 @@ export function ContactBlockView({ block }: { block: ContactBlock }) {
 }
 
 const styles = StyleSheet.create({
-  left: { alignSelf: 'stretch', alignItems: 'flex-start', gap: 4 },
+  phone: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  table: { gap: 4 },
   alert: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    minHeight: 50,
-    maxWidth: 250,
-    paddingHorizontal: 12,
+    padding: 12,
     borderRadius: 5,
   },
   alertText: { flexShrink: 1 },
   row: { flexDirection: 'row' },
   cell: { width: horizontalScale(150) },
-  images: { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'space-evenly' },
+  images: { flexDirection: 'row', justifyContent: 'space-evenly' },
   image: { alignItems: 'center', gap: 8 },
 })

@@ -57,9 +57,9 @@ export function ContactOption({ route }: ScreenProps<'ContactOption'>) {
 
 const styles = StyleSheet.create({
   screen: { padding: 16, paddingBottom: 32 },
-  card: { minHeight: 500, borderRadius: 5 },
-  header: { alignItems: 'center', gap: 8, padding: 16 },
+  card: { borderRadius: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   circle: { alignItems: 'center', justifyContent: 'center', width: 36, height: 36, borderRadius: 18 },
-  title: { textAlign: 'center' },
-  content: { alignItems: 'center', gap: 16, padding: 16 },
+  title: { flex: 1 },
+  content: { gap: 16, padding: 16 },
 })
