@@ -38,7 +38,6 @@ export function KeyboardBinding() {
       descriptionProps={{ colorTheme: 'gray', variant: 'small' }}
       headerActions={headerActions}
       mainAction={open}
-      size="medium"
       title={t('PrepaidAccount:keyboardBinding')}
       titleProps={{ colorTheme: 'gray', variant: 'subtitle1', weight: 'semibold' }}
     />

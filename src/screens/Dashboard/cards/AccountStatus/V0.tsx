@@ -1,7 +1,8 @@
-import { ImageBackground, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 import { NumberWithSuperIndex } from '@app/components/formatting'
 import { TextTooltip } from '@app/components/TextTooltip'
+import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
@@ -16,10 +17,11 @@ import {
   useTheme,
 } from '@kit'
 
-import { INVALID_AMOUNT } from './amount'
+import { getSettledText, INVALID_AMOUNT } from './amount'
 import { useAccountStatus } from './useAccountStatus'
+import { Waves } from './Waves'
 
-type Part = 'card' | 'body' | 'header' | 'amount' | 'separator' | 'action'
+type Part = 'card' | 'body' | 'header' | 'amount' | 'separator' | 'action' | 'settled'
 
 declare module '@kit/theme/types' {
   interface KitTheme {
@@ -60,35 +62,51 @@ const ACTION_SKELETON_PROPS: QVSkeletonLoaderProps = {
 
 /** What the account owes, on the picture of the user's type, with the way to pay below. */
 export function AccountStatus() {
-  const { balance, balanceError, isPayableBalance, loading, message, pay } = useAccountStatus()
+  const { balance, balanceError, isPayableBalance, loading, message, pay, retry } = useAccountStatus()
   const theme = useTheme()
   const styles = mergeMultipleStyles(own, theme.dashboard?.accountStatus)
   const { show_negative_balance, show_zero_balance } = UtilityConfiguration.base.parameters.general
   const { showAccountStatusTooltip } = UtilityConfiguration.dashboard.parameters
-  const hint = message || balanceError
   const hasNoAmount = balance === null || (balance === 0 && !show_zero_balance)
+  const button = { colorTheme: 'negative', size: 'large', variant: 'text' } as const
+
+  const action = () => {
+    if (balanceError) {
+      return (
+        <QVButton {...button} Icon="IconRefresh" onPress={retry}>
+          {t('BillsDetails:retry')}
+        </QVButton>
+      )
+    }
+    return isPayableBalance ? (
+      <QVButton {...button} Icon="IconChevronRight" iconPlacement="right" onPress={pay}>
+        {t('Base:pay')}
+      </QVButton>
+    ) : (
+      <QVLabel colorTheme="light" style={styles.settled}>
+        {getSettledText({ balance, message })}
+      </QVLabel>
+    )
+  }
 
   return (
-    <ImageBackground
-      // Or the picture would take its own size, and show only its corner.
-      imageStyle={own.picture}
-      resizeMode="cover"
-      source={require('@app/assets/Dashboard/default/backgroundImage.png')}
-      style={styles.card}
-    >
+    <View style={[{ backgroundColor: AppColors['balanceToPay-card-color-bg'] }, styles.card]}>
+      <Waves />
       <View style={styles.body}>
         <QVSkeletonLoader loading={loading} {...BODY_SKELETON_PROPS}>
           <View style={styles.header}>
             <QVLabel colorTheme="light" variant="subtitle1">
               {t('AccountDetails:accountStatus')}
             </QVLabel>
-            {showAccountStatusTooltip.enabled && hint ? (
-              <TextTooltip text={hint}>
+            {showAccountStatusTooltip.enabled && message ? (
+              <TextTooltip text={message}>
                 <Icon color="white" name="info-outline" size={TOOLTIP_ICON_SIZE} />
               </TextTooltip>
             ) : null}
           </View>
-          {hasNoAmount ? (
+          {balanceError ? (
+            <QVLabel colorTheme="light">{balanceError}</QVLabel>
+          ) : hasNoAmount ? (
             <QVLabel colorTheme="light" style={styles.amount} variant="number1" weight="bold">
               {INVALID_AMOUNT}
             </QVLabel>
@@ -113,28 +131,18 @@ export function AccountStatus() {
           <QVSkeletonLoader {...ACTION_SKELETON_PROPS} />
         </View>
       ) : (
-        <QVButton
-          colorTheme="negative"
-          disabled={!isPayableBalance}
-          Icon="IconChevronRight"
-          iconPlacement="right"
-          size="large"
-          variant="text"
-          onPress={pay}
-        >
-          {t('Base:pay')}
-        </QVButton>
+        action()
       )}
-    </ImageBackground>
+    </View>
   )
 }
 
 const own = StyleSheet.create({
   card: { borderRadius: 12, overflow: 'hidden' },
-  picture: { width: '100%', height: '100%' },
   body: { gap: 12, padding: 20 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   amount: { alignSelf: 'flex-end' },
   separator: { opacity: 0.25 },
   action: { paddingHorizontal: 16, paddingVertical: 12 },
+  settled: { padding: 12, textAlign: 'center' },
 })

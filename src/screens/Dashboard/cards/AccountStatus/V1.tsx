@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { Image, StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 
 import { canPayRecharges } from '@app/components/payments/cardMethods'
 import { formatMoney } from '@app/components/formatting'
@@ -17,6 +17,7 @@ import { useNavigation } from '@react-navigation/native'
 
 import { getDescription, isAmountWithheld } from './amount'
 import { useAccountStatus } from './useAccountStatus'
+import { Waves } from './Waves'
 
 type HeaderAction = NonNullable<QVActionCardProps['headerActions']>[number]
 
@@ -35,27 +36,18 @@ const headerActionIcon = (): Partial<HeaderAction> => ({
   style: { backgroundColor: AppColors.actionNegative04, borderRadius: 100 },
 })
 
-/** Without an `onPress` of its own the icon leaves the press to the card. */
-export function getHeaderAction({
-  shouldShowHeaderAction,
-  disabled,
-  onPress,
-}: {
-  shouldShowHeaderAction: boolean
-  disabled: boolean
-  onPress?: () => void
-}): HeaderAction[] {
-  if (!shouldShowHeaderAction) return []
-  const action = { id: 'pay', isPrimary: true, disabled }
-  return UtilityConfiguration.accountStatus.parameters.withActionHint && onPress
-    ? [{ ...action, ...HEADER_ACTION_BUTTON_TEXT, children: t('BillsDetails:actionHint'), onPress }]
-    : [{ ...action, ...headerActionIcon() }]
+/** Leads on; without an `onPress` of its own the icon leaves the press to the card. */
+function getHeaderAction(onPress: () => void): HeaderAction {
+  const action = { id: 'pay', isPrimary: true }
+  return UtilityConfiguration.accountStatus.parameters.withActionHint
+    ? { ...action, ...HEADER_ACTION_BUTTON_TEXT, children: t('BillsDetails:actionHint'), onPress }
+    : { ...action, ...headerActionIcon() }
 }
 
 const LOADING_PROPS: QVActionCardProps['loadingProps'] = {
   strategy: 'internal',
   dataTestId: TEST_IDS.Dashboard.accountStatus.skeletonLoader.container,
-  styles: { skeletonContainer: { padding: 24 } },
+  styles: { skeletonContainer: { padding: 16 } },
   items: [
     [
       [
@@ -68,20 +60,11 @@ const LOADING_PROPS: QVActionCardProps['loadingProps'] = {
   ],
 }
 
-const Background: NonNullable<QVActionCardProps['BackgroundImage']> = ({ style }) => (
-  <View style={[styles.background, style]}>
-    <Image
-      resizeMode="cover"
-      source={require('@app/assets/Dashboard/default/backgroundImage.png')}
-      style={styles.picture}
-    />
-  </View>
-)
-
 /** What the account owes, as one card to press; prepaid accounts are led to their recharge. */
 export function AccountStatus() {
   const navigation = useNavigation<AppNavigation>()
-  const { account, balance, balanceError, isPayableBalance, loading, message, pay } = useAccountStatus()
+  const { account, balance, balanceError, isPayableBalance, loading, message, pay, retry } =
+    useAccountStatus()
   const { prepaid_recharge_minimum: minimumAmount, prepaid_recharge_maximum: maximumAmount } = useAppSelector(
     (state) => state.utility.configuration,
   )
@@ -100,10 +83,19 @@ export function AccountStatus() {
   }
   const payOrNothing = isPayableBalance && !isWithheld ? pay : undefined
   const mainAction = isPrepaid && canRecharge ? openRecharge : payOrNothing
+  const headerAction = mainAction && getHeaderAction(mainAction)
+  const retryAction = {
+    ...HEADER_ACTION_BUTTON_TEXT,
+    id: 'retry',
+    isPrimary: true,
+    Icon: 'IconRefresh',
+    children: t('BillsDetails:retry'),
+    onPress: retry,
+  }
 
   return (
     <QVActionCard
-      BackgroundImage={Background}
+      BackgroundImage={Waves}
       classNames={{ innerContainer: { backgroundColor: AppColors['balanceToPay-card-color-bg'] } }}
       description={getDescription({
         balance,
@@ -114,15 +106,10 @@ export function AccountStatus() {
         minimumAmount,
       })}
       descriptionProps={{ colorTheme, variant: 'small' }}
-      headerActions={getHeaderAction({
-        shouldShowHeaderAction: isPrepaid || !isWithheld,
-        disabled: isPrepaid ? !canRecharge : !isPayableBalance,
-        onPress: mainAction,
-      })}
+      headerActions={balanceError && !isPrepaid ? [retryAction] : headerAction && [headerAction]}
       loading={loading}
       loadingProps={LOADING_PROPS}
       mainAction={mainAction}
-      size="medium"
       title={t(isPrepaid ? 'BillsDetails:rechargeTitle' : 'AccountDetails:accountStatus').toUpperCase()}
       titleProps={{ colorTheme, variant: 'xsmall', weight: 'medium' }}
     >
@@ -141,8 +128,3 @@ export function AccountStatus() {
     </QVActionCard>
   )
 }
-
-const styles = StyleSheet.create({
-  background: { right: 0, bottom: 0, width: '100%', height: '100%' },
-  picture: { width: '100%', height: '100%' },
-})

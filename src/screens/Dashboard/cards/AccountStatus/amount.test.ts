@@ -23,6 +23,7 @@ describe('the amount of the account', () => {
   it.each([
     { shown: { balance: 120, message: ' Vence pronto ' }, text: 'Vence pronto' },
     { shown: { balance: 120 }, text: '' },
+    { shown: { balance: 0 }, text: 'Estás al día' },
     {
       shown: { balance: null, balanceError: 'No disponible', message: 'Vence pronto' },
       text: 'No disponible',

@@ -23,6 +23,12 @@ export function isAmountWithheld({
   return balance === 0 ? !show_zero_balance : balance < 0 && !show_negative_balance
 }
 
+/** Why the account has nothing to pay now. */
+export function getSettledText({ balance, message }: Pick<Shown, 'balance' | 'message'>): string {
+  if (balance === null) return message || t('AccountDetails:noAccountInfo')
+  return balance > 0 ? (message ?? '') : t('AccountDetails:upToDate')
+}
+
 export function getDescription(shown: Shown): string {
   const { balanceError, message, minimumAmount, maximumAmount } = shown
   if (shown.isPrepaid) {
@@ -31,6 +37,8 @@ export function getDescription(shown: Shown): string {
       maxAmount: maximumAmount,
     }).trim()
   }
-  if (!isAmountWithheld(shown)) return message?.trim() ?? ''
+  if (!isAmountWithheld(shown)) {
+    return message?.trim() || (shown.balance === 0 ? t('AccountDetails:upToDate') : '')
+  }
   return (balanceError || message || t('AccountDetails:noAccountInfo')).trim()
 }

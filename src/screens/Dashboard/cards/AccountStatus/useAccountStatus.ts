@@ -13,6 +13,9 @@ import {
   ORVEL,
 } from '@app/services/analytics'
 import { balanceSelector, canPaySelector, messageSelector } from '@app/store/account/balance'
+import { UtilityConfiguration } from '@app/config'
+import { PAYMENT_STRATEGIES } from '@app/services/payments/constants'
+import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 
@@ -52,5 +55,16 @@ export function useAccountStatus() {
     dispatch(paymentActions.initPaymentFlow())
   }
 
-  return { account, balance, balanceError, isPayableBalance, loading, message, pay }
+  /** Asks for the balance once more, where the tenant keeps it. */
+  const retry = () => {
+    const isInRecord =
+      UtilityConfiguration.payment.parameters.balances.strategy === PAYMENT_STRATEGIES.OPEN_ITEM
+    void dispatch(
+      isInRecord
+        ? accountActions.getCurrentAccount(account?.id, { afterPayment: true })
+        : accountActions.getBalance(true),
+    )
+  }
+
+  return { account, balance, balanceError, isPayableBalance, loading, message, pay, retry }
 }
