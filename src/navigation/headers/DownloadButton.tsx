@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVButton } from '@kit'
 
 /** Downloads the bill whose details are shown; the tenant can have it offer the digital bill first. */
-export function DownloadButton({ hasBill = true }: { hasBill?: boolean }) {
+export function DownloadButton({ hasBill }: { hasBill: boolean }) {
   const dispatch = useAppDispatch()
   const account = useAppSelector((state) => state.account.currentAccount)
   const preferences = useAppSelector((state) => state.auth.currentUser?.preferences)

@@ -7,6 +7,7 @@ import { t, translate } from '@app/i18n'
 import { AlternativeHeader } from '@app/navigation/headers/AlternativeHeader'
 import { DownloadButton } from '@app/navigation/headers/DownloadButton'
 import { ManageEBillDotMenu } from '@app/navigation/headers/ManageEBillDotMenu'
+import { billIdOf } from '@app/navigation/headers/SBDownloadButton'
 import {
   eventMultitracking,
   generateDataForOrvelEvent,
@@ -35,6 +36,13 @@ const LEGACY_VERSION = 'V0'
 
 type BillButton = (route: AnyRoute) => ReactElement | null
 
+/** The bill's own period, or that of a consumption period that leads to it. */
+function periodOf(route: AnyRoute): string | undefined {
+  const { period } = paramsOf(route)
+  const held = typeof period === 'object' && period && 'period' in period ? period.period : period
+  return typeof held === 'string' || typeof held === 'number' ? String(held) : undefined
+}
+
 /**
  * Bill details: the first generation has a title of its own, the second is named after the bill's period. Tenants
  * choose the button of each.
@@ -47,13 +55,15 @@ export const billDetailsEntry =
     return {
       ...simpleHeaderOptions,
       title: isSecond
-        ? t('App:BillDetails', { period: formatPeriod(textParam(route, 'period')) })
+        ? t('App:BillDetails', { period: formatPeriod(periodOf(route)) })
         : (textParam(route, 'title') ?? 'Detalle de importe'),
       headerRight: button && (() => button(route)),
     }
   }
 
-export const downloadButton: BillButton = () => <DownloadButton />
+export const downloadButton: BillButton = (route) => (
+  <DownloadButton hasBill={Boolean(textParam(route, 'externalId') ?? billIdOf(paramsOf(route).period))} />
+)
 
 const signInFlowOptions = (route: AnyRoute, goBack: () => void): ScreenNavOptions => {
   const { screen, step, userId } = paramsOf(route)

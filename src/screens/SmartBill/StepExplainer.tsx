@@ -24,6 +24,8 @@ import { SmartBillProvider } from '@smart-bill/index'
 import { askForLastBill } from './askForLastBill'
 import { DownloadBillButton } from './DownloadBillButton'
 
+const { showDownloadBill } = UtilityConfiguration.lastBill.parameters.smartBill
+
 /** Offers the survey about the explanation when the customer leaves it, however that happens. */
 function useSurveyOnLeaving(isLastStep: boolean) {
   const dispatch = useAppDispatch()
@@ -102,12 +104,13 @@ export function StepExplainer({ navigation }: ScreenProps<'SmartBill'>) {
           subtitle={step?.subtitle}
           tagline={step && t('AccountAssociation:workflowStep', { stepNumber: currentStep })}
           title={step?.title}
-          topbar={{ goBack: navigation.goBack, title: t('App:SmartBill') }}
+          topbar={{
+            action: showDownloadBill && !isLoading && explained && <DownloadBillButton bill={explained} />,
+            goBack: navigation.goBack,
+            title: t('App:SmartBill'),
+          }}
           version="V1"
         />
-        {UtilityConfiguration.lastBill.parameters.smartBill.showDownloadBill && !isLoading && explained ? (
-          <DownloadBillButton bill={explained} />
-        ) : null}
       </SmartBillProvider>
     </QVErrorBoundary>
   )
