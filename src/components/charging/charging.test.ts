@@ -24,7 +24,11 @@ const energy = { type: 'energy', price: 185.5 }
 it.each([
   { rates: [], price: 'Gratis', total: 'Gratis' },
   { rates: [energy], price: '$185,50 por kWh', total: '$1.855,00' },
-  { rates: [energy, { type: 'flat', price: 500 }], price: '$185,50 por kWh', total: '$2.355,00' },
+  {
+    rates: [energy, { type: 'flat', price: 500 }],
+    price: '$185,50 por kWh + $500,00 por carga',
+    total: '$2.355,00',
+  },
   { rates: [{ type: 'time', price: 0.125 }], price: '$0,125 por minuto', total: '$7,50' },
   { rates: [{ type: 'parking', price: 90 }], price: '$90,00', total: '$90,00' },
 ])('10 kWh in an hour cost $total at $price', ({ price, rates, total }) => {

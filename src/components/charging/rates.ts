@@ -5,13 +5,14 @@ import type { ChargerSocket, SocketRate } from '@app/services/locationsService'
 
 const money = (amount: number) => numberFormatter(amount).format('$0,0.00[00]')
 
-/** The price of a socket, as its card tells it. */
-export function getRate(rates?: readonly SocketRate[] | null): string {
-  const rate = rates?.[0]
-  if (!rate) return t('ChargingLocations:Charger:freeRate')
-  const price = money(rate.price)
-  return translate(`ChargingLocations:Charger:${rate.type}Rate`, { price, defaultValue: price })
+function writeRate({ price: amount, type }: SocketRate): string {
+  const price = money(amount)
+  return translate(`ChargingLocations:Charger:${type}Rate`, { price, defaultValue: price })
 }
+
+/** The price of a socket: every rate that a charge is reckoned by. */
+export const getRate = (rates?: readonly SocketRate[] | null): string =>
+  rates?.length ? rates.map(writeRate).join(' + ') : t('ChargingLocations:Charger:freeRate')
 
 /** The minutes that a charge takes; unknown where the socket doesn't tell its power. */
 const getMinutes = (power: number, energyWh: number): number | undefined =>

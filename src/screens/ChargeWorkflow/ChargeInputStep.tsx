@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
-import { getTime } from '@app/components/charging/rates'
+import { getRate, getTime } from '@app/components/charging/rates'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import type { ChargerSocket } from '@app/services/locationsService'
@@ -33,6 +33,9 @@ export function ChargeInputStep({ socket, text, energyWh, onChange }: Props) {
           if (normalizeEnergy(typed, socket.max_energy) !== undefined) onChange(typed)
         }}
       />
+      <QVLabel colorTheme="gray" variant="small">
+        {getRate(socket.rates)}
+      </QVLabel>
       {time ? (
         <View style={styles.time}>
           <QVIcon colorTheme="gray" name="IconClock" size={16} />

@@ -10,6 +10,8 @@ import { SOCKET_STATUS } from '@app/services/locationsService'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as locationsActions } from '@app/store/locations/actions'
 import { filterChargers } from '@app/store/locations/selection'
+import { isUnconfirmed } from '@app/store/messages'
+import type { Answer } from '@app/store/requests'
 import { QVWorkflowContainer } from '@kit'
 import type { WorkflowButton } from '@kit/QVWorkflowContainer'
 
@@ -41,15 +43,12 @@ export function ChargeWorkflow() {
   const start = () => {
     if (!activeSocket) return
     setStep(STEPS.LOADING)
-    void dispatch(
-      locationsActions.startCharge(
-        { energyLimit: energyWh, socketId: activeSocket.id },
-        {
-          successCallback: () => setStep(STEPS.CHARGE_STATUS),
-          failureCallback: (isUncertain) => setStep(isUncertain ? STEPS.CHARGE_UNKNOWN : STEPS.CHARGE_ERROR),
-        },
-      ),
-    )
+    const onAnswer = ({ error }: Answer<object>) => {
+      if (error) setStep(isUnconfirmed(error) ? STEPS.CHARGE_UNKNOWN : STEPS.CHARGE_ERROR)
+      else setStep(STEPS.CHARGE_STATUS)
+    }
+    const limits = { energyLimit: energyWh, socketId: activeSocket.id }
+    void dispatch(locationsActions.startCharge(limits, { onAnswer }))
   }
 
   const startUnlessBegun = async () => {

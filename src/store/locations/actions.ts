@@ -9,72 +9,44 @@ import {
 } from '@app/services/locationsService'
 import { type Region, userConfigStorage } from '@app/services/storage'
 
-import { getAlert, getErrorMessage, getSuccessMessage } from '../messages'
-import { beginRequest } from '../newest'
-import { actionCreators as snackbar } from '../snackbar/actions'
+import { type Callbacks, load, submit } from '../requests'
 import type { AppThunk } from '../types'
-import { actions } from './types'
+import { actions, type StartedCharge } from './types'
 
 export { actions } from './types'
 
-const getLocations = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const isNewest = beginRequest('locations/locations')
-  const target = 'locations'
-  dispatch({ type: actions.GET_LOCATIONS, target })
-  const answer = await locationsService.getLocations()
-  if (!isNewest()) return
+const getLocations = () =>
+  load<{ locations?: ChargingLocation[] } | null>({
+    type: actions.GET_LOCATIONS,
+    target: 'locations',
+    ask: locationsService.getLocations,
+    toPayload: (answer) => answer?.locations ?? [],
+  })
 
-  if (answer.ok) {
-    dispatch({ type: actions.GET_LOCATIONS_SUCCESS, target, payload: answer.data?.locations ?? [] })
-    return
-  }
-  const message = getErrorMessage(answer)
-  dispatch({ type: actions.GET_LOCATIONS_FAILURE, target, payload: message })
-  dispatch(snackbar.displayError(message))
-}
-
-const parseRegion = (text: string | null): Region | undefined => {
-  const { defaultCoordinates } = UtilityConfiguration.mapConfig
+async function readLastRegion(): Promise<Region | null> {
   try {
-    return text ? (JSON.parse(text) as Region) : defaultCoordinates
+    return JSON.parse((await userConfigStorage.getLastRegion()) ?? 'null') as Region | null
   } catch {
-    return defaultCoordinates
+    return null // Nothing that the map could begin with.
   }
 }
 
 /** Where the map was left, else the tenant's own region. */
 const loadLastRegion = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const payload = parseRegion(await userConfigStorage.getLastRegion())
+  const payload = (await readLastRegion()) ?? UtilityConfiguration.mapConfig.defaultCoordinates
   if (payload) dispatch({ type: actions.LOAD_LAST_REGION, payload })
 }
 
-type ChargeOptions = {
-  successCallback?: () => void
-  /** With true, the charge may have begun all the same: only the answer is missing, or says nothing about it. */
-  failureCallback?: (isUncertain: boolean) => void
-}
-
-/** Starts a charge, which costs money: never a second one while the first is being answered. */
-const startCharge =
-  (limits: ChargeLimits, { successCallback, failureCallback }: ChargeOptions = {}): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (getState().locations.startChargeLoading) return
-    const target = 'startCharge'
-    dispatch({ type: actions.START_CHARGE, target })
-    const answer = await locationsService.startCharge(limits)
-
-    if (answer.ok) {
-      const { data } = answer
-      dispatch(snackbar.display(getSuccessMessage(data), getAlert(data)))
-      dispatch({ type: actions.START_CHARGE_SUCCESS, target, payload: data })
-      successCallback?.()
-      return
-    }
-    const message = getErrorMessage(answer.error)
-    dispatch(snackbar.displayError(message))
-    dispatch({ type: actions.START_CHARGE_FAILURE, target, payload: message })
-    failureCallback?.(!answer.status || answer.status >= 500)
-  }
+/** Starts a charge, which costs money. Whoever hears no answer asks for the socket's state before the next attempt. */
+const startCharge = (limits: ChargeLimits, { onAnswer }: Pick<Callbacks<StartedCharge>, 'onAnswer'> = {}) =>
+  submit<StartedCharge>({
+    type: actions.START_CHARGE,
+    target: 'startCharge',
+    send: () => locationsService.startCharge(limits),
+    findDone: 'unknown',
+    done: 'FallbackCommonSuccess:default',
+    onAnswer,
+  })
 
 /** Whether the chosen socket can still be charged from; nothing when the backend couldn't be asked. */
 const checkActiveSocket =

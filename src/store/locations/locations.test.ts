@@ -1,6 +1,8 @@
+import type { ErrorValue } from '@common/errors'
 import { type Answer, network } from '@platform/testing/network'
 
 import { createAppStore } from '..'
+import { isUnconfirmed } from '../messages'
 import { actionCreators } from './actions'
 import { filterChargers } from './selection'
 
@@ -28,14 +30,14 @@ it('starts one charge however often it is asked while the first is under way', a
   let answer: (value: Answer) => void = () => {}
   network.answer('POST', SESSION, () => new Promise((resolve) => (answer = resolve)))
   const store = createAppStore()
-  const successCallback = jest.fn()
-  const first = store.dispatch(actionCreators.startCharge(charge, { successCallback }))
-  await store.dispatch(actionCreators.startCharge(charge, { successCallback }))
+  const onAnswer = jest.fn()
+  const first = store.dispatch(actionCreators.startCharge(charge, { onAnswer }))
+  await store.dispatch(actionCreators.startCharge(charge, { onAnswer }))
   answer({ body: {} })
   await first
 
   expect(network.sent.map(({ body }) => body)).toEqual([{ energy_limit: 5000, socket_id: 1 }])
-  expect(successCallback).toHaveBeenCalledTimes(1)
+  expect(onAnswer).toHaveBeenCalledTimes(1)
   expect(store.getState().snackbar.message).toBe('Su transacción fue procesada exitosamente')
 })
 
@@ -46,10 +48,11 @@ it.each<[Answer, boolean]>([
   ['offline', true],
 ])('tells after %j whether a charge may run all the same: %s', async (answer, isUncertain) => {
   network.answer('POST', SESSION, answer)
-  const failureCallback = jest.fn()
   const store = createAppStore()
-  await store.dispatch(actionCreators.startCharge(charge, { failureCallback }))
-  expect(failureCallback).toHaveBeenCalledWith(isUncertain)
+  let error: ErrorValue | undefined
+  const onAnswer = (outcome: { error?: ErrorValue }) => void ({ error } = outcome)
+  await store.dispatch(actionCreators.startCharge(charge, { onAnswer }))
+  expect(error && isUnconfirmed(error)).toBe(isUncertain)
   expect(store.getState().locations).toMatchObject({ startCharge: null, startChargeLoading: false })
 })
 
