@@ -28,15 +28,14 @@ const orderExecutiveData = ({
 export function AccountExecutive() {
   const {
     accountExecutive: executive,
-    accountExecutiveError: hasFailed,
+    accountExecutiveError: error,
     accountExecutiveLoading: isLoading,
   } = useAppSelector((state) => state.account)
   const dispatch = useAppDispatch()
   const load = useCallback(() => void dispatch(accountActions.getAccountExecutive()), [dispatch])
   useEffect(load, [load])
 
-  if (hasFailed)
-    return <NoResults message={t('FallbackCommonError:default')} style={styles.loading} onRefresh={load} />
+  if (error) return <NoResults message={error} style={styles.loading} onRefresh={load} />
   return (
     <QVLoading loading={isLoading !== false} style={styles.loading}>
       <ScrollView contentContainerStyle={styles.content}>

@@ -126,20 +126,19 @@ const getDebtSubconcepts = (accountId: number, debtExternalId: string) =>
     toPayload: ({ debt }) => debt,
   })
 
-const getAccountExecutive =
-  (screen?: AskingScreen): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const accountId = getState().account.currentAccount?.id
-    if (accountId === undefined) return
-    await dispatch(
-      load<AccountExecutive>({
-        type: actions.GET_ACCOUNT_EXECUTIVE,
-        job: () => AccountsService.getAccountExecutive(accountId),
-        toPayload: (accountExecutive) => ({ accountExecutive }),
-        onFailure: () => leaveScreen(screen),
-      }),
-    )
-  }
+/** Its screen tells a failure itself. */
+const getAccountExecutive = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const accountId = getState().account.currentAccount?.id
+  if (accountId === undefined) return
+  await dispatch(
+    load<AccountExecutive>({
+      type: actions.GET_ACCOUNT_EXECUTIVE,
+      job: () => AccountsService.getAccountExecutive(accountId),
+      toPayload: (accountExecutive) => ({ accountExecutive }),
+      isQuiet: true,
+    }),
+  )
+}
 
 const getTechnicalStatus = (accountId: number) =>
   load<TechnicalStatus>({

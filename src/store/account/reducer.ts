@@ -400,10 +400,8 @@ export const reducer = sliceReducer<AccountState>(initialState, {
     state,
     { payload }: SliceAction<{ accountExecutive: AccountExecutive }>,
   ) => merge(state, { accountExecutiveLoading: false, accountExecutive: payload?.accountExecutive ?? {} }),
-  [actions.GET_ACCOUNT_EXECUTIVE_FAILURE]: write({
-    accountExecutiveLoading: false,
-    accountExecutiveError: true,
-  }),
+  [actions.GET_ACCOUNT_EXECUTIVE_FAILURE]: (state, { payload }: SliceAction<string>) =>
+    merge(state, { accountExecutiveLoading: false, accountExecutiveError: payload }),
   [actions.GET_TECHNICAL_STATUS]: write({ technicalStatusLoading: true, technicalStatusError: null }),
   [actions.GET_TECHNICAL_STATUS_SUCCESS]: (state, { payload }: SliceAction<TechnicalStatus>) =>
     merge(state, { technicalStatus: payload ?? {}, technicalStatusLoading: false }),

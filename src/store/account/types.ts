@@ -138,7 +138,7 @@ export type AccountState = {
   errorDebtSubconcepts: string | null
   accountExecutive: AccountExecutive
   accountExecutiveLoading?: boolean
-  accountExecutiveError?: boolean
+  accountExecutiveError?: string
   technicalStatus: TechnicalStatus
   technicalStatusLoading: boolean
   technicalStatusError: string | null
