@@ -40,6 +40,10 @@ test('a customer pays ahead at the bank: once, the amount that was typed, and no
 
   await chooseAmount(page)
   await page.getByRole('radio', { name: 'Macro' }).click()
+  await page.route('**/payment_identification', (route) => route.abort(), { times: 1 })
+  await nextButton(page).click()
+  await expect(page.getByText('Hubo un error de red')).toBeVisible()
+  await expect(page.getByRole('radio', { name: 'Macro' })).toBeChecked()
   await nextButton(page).dblclick()
   await bank(page).getByRole('button', { name: 'Rechazar' }).click()
   await expect(page.getByText('El pago no fue realizado')).toBeVisible()

@@ -66,6 +66,7 @@ function AdvanceDeposit({ clientNumber }: { clientNumber: string }) {
   const goToNextStep = () => {
     if (isOpen.current) setCurrent(current + 1)
   }
+  const goToPrevStep = () => setCurrent(current - 1)
   const getCoupon = (successCallback?: () => void) => {
     const body = { client_number: clientNumber, amount: Math.trunc(amount) }
     if (!isDownloading) void dispatch(billActions.getPaymentCoupon(body, { successCallback }))
@@ -87,7 +88,14 @@ function AdvanceDeposit({ clientNumber }: { clientNumber: string }) {
       id: 'gateway',
       withGateway: true,
       finalStep: true,
-      draw: () => <GatewayDeposit amount={amount} clientNumber={clientNumber} method={method} />,
+      draw: () => (
+        <GatewayDeposit
+          amount={amount}
+          clientNumber={clientNumber}
+          method={method}
+          onUnavailable={goToPrevStep}
+        />
+      ),
     },
     method === COUPON && {
       id: 'coupon',
@@ -133,7 +141,7 @@ function AdvanceDeposit({ clientNumber }: { clientNumber: string }) {
       finalStep={finalStep}
       disabled={isRefused || !isArmed}
       loading={isDownloading}
-      goToPrevStep={() => setCurrent(current - 1)}
+      goToPrevStep={goToPrevStep}
       handleGoToNextStep={() => dispatch(submit(ADVANCE_DEPOSIT_FORM))}
       scrollAreaStyle={{ flex: 1 }}
       withoutScroll={withGateway}

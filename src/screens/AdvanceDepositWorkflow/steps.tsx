@@ -84,7 +84,9 @@ const gateways: Readonly<Record<string, ComponentType<PaymentGatewayProps> | und
 
 export const isGateway = (method?: string): boolean => gateways[method ?? ''] !== undefined
 
-export function GatewayDeposit({ amount, clientNumber, method = '' }: DepositProps & { method?: string }) {
+type GatewayDepositProps = DepositProps & { method?: string; onUnavailable: () => void }
+
+export function GatewayDeposit({ amount, clientNumber, method = '', onUnavailable }: GatewayDepositProps) {
   const balances = useAppSelector(balancesSelector)
   // The gateway takes the item with which the payment began.
   const [debts] = useState(() => [getDepositItem(clientNumber, amount, balances)])
@@ -94,7 +96,7 @@ export function GatewayDeposit({ amount, clientNumber, method = '' }: DepositPro
     <>
       {/* Its page is told no amount: the customer enters it there. */}
       {method === SENCILLITO && <TotalToPay total={amount} />}
-      <Gateway amount={amount} debts={debts} />
+      <Gateway amount={amount} debts={debts} onUnavailable={onUnavailable} />
     </>
   )
 }

@@ -16,12 +16,19 @@ import { createRequestWatch } from './watch'
 /** Lets the bank's pages load, and ends the payment at its result. */
 const handleRequest = createRequestWatch('Macro')
 
-export function MacroPayment({ amount = 0, debtPayment, debts, ...ending }: PaymentGatewayProps) {
+export function MacroPayment({
+  amount = 0,
+  debtPayment,
+  debts,
+  onUnavailable,
+  ...ending
+}: PaymentGatewayProps) {
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
   const user = useAppSelector((state) => state.auth.currentUser)
   const page = useGatewayPage({
     debtPayment,
+    onUnavailable,
     request: debts && {
       gateway: PAYMENT_MACRO,
       paymentMethod: CREDIT_CARD,

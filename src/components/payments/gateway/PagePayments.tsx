@@ -60,12 +60,13 @@ function usePaymentWatch(name: string, { amount = 0, ...ending }: PaymentGateway
 
 const payAt = ({ advice, describe, key, name, prepare, writePage }: Gateway) =>
   function GatewayPayment(props: PaymentGatewayProps) {
-    const { amount = 0, debtPayment, debts, origin } = props
+    const { amount = 0, debtPayment, debts, onUnavailable, origin } = props
     const email = useAppSelector((state) => state.auth.currentUser?.email)
     const [prepared] = useState(prepare)
     const payment = { amount, items: debts ?? [], origin }
     const html = useGatewayPage({
       debtPayment,
+      onUnavailable,
       request: debts && { gateway: key, items: debts, email, ...describe?.(payment) },
       writePage: (identifier) => writePage(identifier, payment, prepared),
     })

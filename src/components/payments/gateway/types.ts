@@ -8,6 +8,8 @@ export type PaymentGatewayProps = {
   amount?: number
   /** The items are debts of the account: they are asked for once more before paying. */
   debtPayment?: boolean
+  /** In place of the way to the dashboard, when the payment can't begin. */
+  onUnavailable?: () => void
   /** What the payment belongs to, where it isn't the payment flow. */
   origin?: string
 } & PaymentEnding

@@ -21,6 +21,7 @@ export type GatewayPage = {
   request?: IdentifierRequest
   /** The items are debts of the account: they are asked for once more before paying. */
   debtPayment?: boolean
+  onUnavailable?: () => void
   writePage: (identifier: PaymentIdentifier) => string | undefined | Promise<string | undefined>
 }
 
@@ -70,7 +71,7 @@ const startPayment =
 
 /**
  * The page that hands a payment over, absent until the payment has begun; one that can't begin leads to the
- * dashboard. It is written once, from what the screen was opened with: a text that changes while the customer
+ * dashboard, or where its flow wants. It is written once, from what the screen was opened with: a text that changes while the customer
  * pays would be loaded anew and post the form a second time.
  */
 export function useGatewayPage(page: GatewayPage): string | undefined {
@@ -90,6 +91,7 @@ export function useGatewayPage(page: GatewayPage): string | undefined {
       const written = await dispatch(startPayment({ ...opened, isOpen, request }))
       if (!isOpen.current) return
       if (written) setHtml(written)
+      else if (opened.onUnavailable) opened.onUnavailable()
       else goToDashboardWithCleanStack(navigation)
     }
     void start()
