@@ -289,6 +289,7 @@ export function payments({ app, on, state }: Routes) {
         document_type: 'text?',
         document_number: 'text?',
         total_amount: 'num?',
+        external_token: 'text?',
         origin: 'text?',
       },
     },

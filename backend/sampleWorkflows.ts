@@ -113,6 +113,7 @@ const receiptsContext = (place: Place) => ({
 const PAYMENT_TYPES = [
   ['mercadopago', 'Mercado Pago'],
   ['pluspagos', 'PlusPagos'],
+  ['kushki_pse', 'Transferencia bancaria'],
   ['pago_total', 'Cupón por el total'],
   ['pago_parcial', 'Cupón por una parte'],
 ].map(([value, description], index) => ({ id: index + 1, value, configuration: { description } }))
@@ -186,12 +187,17 @@ export const sampleWorkflows = (): BackendWorkflow[] => [
           payment_types: PAYMENT_TYPES,
         }),
         next: ({ payment_type: type }) => {
-          if (type === 'mercadopago' || type === 'pluspagos') return type
-          return type === 'pago_parcial' ? 'part' : 'coupon'
+          if (type === 'pago_parcial') return 'part'
+          return type === 'pago_total' ? 'coupon' : String(type)
         },
       },
       mercadopago: { name: 'Mercado Pago', code: 'redirect_mercadopago', context: receiptsContext },
       pluspagos: { name: 'PlusPagos', code: 'redirect_pluspagos', context: receiptsContext },
+      kushki_pse: {
+        name: 'Transferencia bancaria',
+        code: 'kushki_pse',
+        context: (place) => ({ debts: chosenDebts(place) }),
+      },
       part: {
         name: 'Pagá una parte',
         code: 'pago_parcial',

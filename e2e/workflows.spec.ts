@@ -165,17 +165,38 @@ test('a charge that nobody confirms is told neither as paid nor as refused', asy
   expect(runsIn(backend)[0]).toMatchObject({ step: 'payment' })
 })
 
+/** Pays at the page that opens beside the app. */
+const payOutside = async (page: Page) => {
+  const opened = page.waitForEvent('popup')
+  await nextButton(page).dblclick()
+  const checkout = await opened
+  await checkout.getByRole('button', { name: 'Pagar' }).click()
+  await checkout.waitForURL('**/payment_result/success*')
+  await checkout.close()
+}
+
 for (const { gateway, name, pay } of [
   {
     gateway: 'mercadopago',
     name: 'Mercado Pago',
-    pay: async (page: Page) => {
-      const opened = page.waitForEvent('popup')
+    pay: payOutside,
+  },
+  {
+    gateway: 'kushki-pse',
+    name: 'Transferencia bancaria',
+    pay: async (page: Page, { state }: Backend) => {
       await nextButton(page).dblclick()
-      const checkout = await opened
-      await checkout.getByRole('button', { name: 'Pagar' }).click()
-      await checkout.waitForURL('**/payment_result/success*')
-      await checkout.close()
+      await page.getByLabel('Selecciona tu banco').click()
+      await page.getByText('Banco del Río').click()
+      // What was chosen outlives a connection that is lost.
+      state.faults.push({ match: /payment_identification/, network: true })
+      await nextButton(page).click()
+      await expect(page.getByText(/error de red|conexión/i)).toBeVisible()
+      state.faults.length = 0
+      await payOutside(page)
+      await expect(page.getByRole('button', { name: 'Ir a pagar' })).toBeVisible()
+      // The bank's site doesn't lead back: the app learns of it when it next reads the account.
+      await page.reload()
     },
   },
   {
@@ -196,7 +217,7 @@ for (const { gateway, name, pay } of [
     await page.getByRole('checkbox').last().click()
     await nextButton(page).dblclick()
     await page.getByRole('radio', { name }).click()
-    await pay(page)
+    await pay(page, backend)
     await expect(page.getByLabel('$122.840,30')).toBeVisible()
     expect(backend.state.get(paymentsPart).transactions).toMatchObject([
       { charges: 1, gateway, items: [{ id: '1002-00000301' }], status: 'approved' },

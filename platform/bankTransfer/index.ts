@@ -1,13 +1,16 @@
 /** Transfers from the customer's bank, by the client library of their gateway. It loads when the first one begins. */
 import type { Kushki } from '@kushki/js'
 
-import type { BankTransfers, GatewayAnswer, Merchant } from './types'
+import type { Bank, BankTransfers, GatewayAnswer, Merchant } from './types'
 
 export type { Bank, BankTransfer, BankTransfers } from './types'
 
 const NOBODY = '0'
 const CURRENCY = 'COP'
 const NO_TAXES = { agenciaDeViajes: 0, iac: 0, propina: 0, tasaAeroportuaria: 0 }
+
+/** The library itself waits for ever. */
+const PATIENCE = 30_000
 
 let client: Kushki | undefined
 
@@ -19,26 +22,45 @@ const getClient = ({ isTest, merchantId }: Merchant): Kushki => {
   return client
 }
 
-/** Errors come by the same way as answers; they carry a code. */
-const ask = <Answer extends object, Data>(
-  request: (done: (answer: Answer | { code: string; message: string }) => void) => void,
-  read: (answer: Answer) => Data,
+type Anything = { code?: unknown; message?: unknown; token?: unknown } | null | undefined
+
+/** Errors come by the same way as answers, with a code. What makes no sense or never comes is a failure without words. */
+const ask = <Data>(
+  request: (done: (answer: unknown) => void) => void,
+  read: (answer: unknown) => Data | undefined,
 ): Promise<GatewayAnswer<Data>> =>
-  new Promise((resolve) =>
-    request((answer) =>
-      resolve('code' in answer ? { error: answer.message } : { data: read(answer as Answer) }),
-    ),
-  )
+  new Promise((resolve) => {
+    const timer = setTimeout(() => resolve({ error: '' }), PATIENCE)
+    const end = (answer: GatewayAnswer<Data>) => {
+      clearTimeout(timer)
+      resolve(answer)
+    }
+    try {
+      request((answer) => {
+        const data = read(answer)
+        const { message } = (answer as Anything) ?? {}
+        end(data ? { data } : { error: typeof message === 'string' ? message : '' })
+      })
+    } catch {
+      end({ error: '' })
+    }
+  })
+
+const readBanks = (answer: unknown): Bank[] | undefined => {
+  const banks = Array.isArray(answer) ? (answer as Bank[]).filter(({ code }) => code !== NOBODY) : []
+  return banks.length > 0 ? banks : undefined
+}
+
+const readToken = (answer: unknown): string | undefined => {
+  const { token } = (answer as Anything) ?? {}
+  return typeof token === 'string' ? token : undefined
+}
 
 export const connectBankTransfers = (merchant: Merchant): BankTransfers => ({
-  getBanks: () =>
-    ask(
-      (done: Parameters<Kushki['requestBankList']>[0]) => getClient(merchant).requestBankList(done),
-      (banks) => (Array.isArray(banks) ? banks.filter(({ code }) => code !== NOBODY) : []),
-    ),
+  getBanks: () => ask((done) => getClient(merchant).requestBankList(done), readBanks),
   getToken: ({ amount, description, documentType, ...transfer }) =>
     ask(
-      (done: Parameters<Kushki['requestTransferToken']>[1]) =>
+      (done) =>
         getClient(merchant).requestTransferToken(
           {
             ...transfer,
@@ -50,6 +72,6 @@ export const connectBankTransfers = (merchant: Merchant): BankTransfers => ({
           },
           done,
         ),
-      (answer) => ('token' in answer ? answer.token : ''),
+      readToken,
     ),
 })

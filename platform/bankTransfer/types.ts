@@ -12,7 +12,7 @@ export type BankTransfer = {
   amount: number
 }
 
-/** What the gateway says of a failure is written for the customer. */
+/** What the gateway says of a failure is written for the customer; it may say nothing. */
 export type GatewayAnswer<Data> = { data: Data; error?: undefined } | { data?: undefined; error: string }
 
 export type BankTransfers = {

@@ -1,6 +1,7 @@
 import type { SupplyDebt } from '@app/services/customProceduresService'
 import type { WorkflowContext } from '@app/services/workflowsService'
 
+import { totalToPay } from './debts'
 import { getPaymentDataByProcedure, toClientNumber } from './procedureDebt'
 import { checkProducts, getProductsTotal, toAnswer } from './products'
 import { findStepForm } from './stepForms'
@@ -95,6 +96,22 @@ it('counts the debts that must be paid, and never one that can’t be', () => {
     { ...debt, external_id: 'blocked', payable: false, selected: true },
   ]
   expect(getFirstDebts(debts).map(({ external_id }) => external_id)).toEqual(['chosen', 'required'])
+})
+
+it.each([
+  {
+    debts: [{ amount: 122960.5, balance: 61480.25 }],
+    total: 61480.25,
+    because: 'half of it was paid before',
+  },
+  { debts: [{ amount: 1500, balance: 122960.5 }], total: 1500, because: 'the customer has chosen a part' },
+  {
+    debts: [{ amount: 0.1 }, { amount: '0.2' as unknown as number }],
+    total: 0.3,
+    because: 'nothing is paid',
+  },
+])('pays $total when $because', ({ debts, total }) => {
+  expect(totalToPay(debts.map((debt) => ({ ...debt, client_number: '7', external_id: 'a' })))).toBe(total)
 })
 
 it.each([
