@@ -58,7 +58,14 @@ const config: ExpoConfig = {
     versionCode: 1,
     // Libraries keep what they know of a session in files that a backup would carry to another phone.
     allowBackup: false,
-    blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
+    // Brought along by libraries and the template for what this app never does.
+    blockedPermissions: [
+      'android.permission.RECEIVE_BOOT_COMPLETED',
+      'android.permission.RECORD_AUDIO',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.VIBRATE',
+      'com.google.android.gms.permission.AD_ID',
+    ],
     adaptiveIcon: { foregroundImage: './src/assets/App/adaptive-icon.png', backgroundColor: '#1B444F' },
     permissions: [
       'INTERNET',
