@@ -327,6 +327,7 @@ class Meter {
       smart: this.isSmart(period),
       start_date: span[0],
       end_date: span.at(-1),
+      bill_external_id: this.billOf(period)?.external_id,
       concepts: ofDays(days, period),
       concepts_before: ofDays([...before.values()], yearBefore(period)),
       concepts_projected: isProjected ? measuredConcepts(this.energyOf(period)) : [],

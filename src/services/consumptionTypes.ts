@@ -147,5 +147,6 @@ export type SmartHistoryPeriod = ConceptRecord & {
   smart?: boolean
   start_date?: string
   end_date?: string
+  bill_external_id?: string
   days?: (ConceptRecord & { day: string; hours?: (ConceptRecord & { hour: number })[] })[]
 }

@@ -1,8 +1,11 @@
 /** What the amount of a billed period is made of, as slices of a chart and rows of a table. */
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
+import { translate } from '@app/i18n'
 import type { SmartBill } from '@app/services/billTypes'
 import type { ConsumptionMetric } from '@app/services/consumptionTypes'
+
+import { getConceptFill } from './functions'
 
 export type ConceptEntry = {
   /** A concept that the app has a name for; others bring their own `label`. */
@@ -12,6 +15,10 @@ export type ConceptEntry = {
   /** A colour, or the reference to a pattern that stands in the same drawing. */
   color?: string
 }
+
+/** The backend may send concepts that the app has no name for. */
+export const nameOfConcept = ({ type, label }: Pick<ConceptEntry, 'label' | 'type'>): string =>
+  type ? translate(`BillDetails:${type}Label`, label || '-') : label || '-'
 
 export type ConceptBreakdown = { data?: ConceptEntry[]; total?: number }
 
@@ -52,16 +59,13 @@ const amountsOf = (period?: PeriodWithAmounts) =>
     ?.find(({ metric }) => metric === BILL_AMOUNT)
     ?.values?.flatMap(({ type, value }) => (typeof value === 'number' ? [{ type, value }] : []))
 
-const colorOfType = (type: string): string | undefined => {
-  if (UtilityConfiguration.charts.pieChart.useAccessiblePalette) return `url(#${type})`
-  const colors: Record<string, string | undefined> = { ...AppColors.charts.stackedBarChart }
-  return colors[type]
-}
-
 export const getBalanceData = (period?: PeriodWithAmounts): ConceptEntry[] | undefined =>
   amountsOf(period)
     ?.filter(({ type, value }) => type !== TOTAL && value > 0)
-    .map((entry) => ({ ...entry, color: colorOfType(entry.type) }))
+    .map((entry) => ({
+      ...entry,
+      color: getConceptFill(entry.type, UtilityConfiguration.charts.pieChart.useAccessiblePalette),
+    }))
 
 /** What is in the customer's favour; without it the concepts wouldn't add up to the total. */
 export const getCredits = (period?: PeriodWithAmounts): ConceptEntry[] =>

@@ -4,7 +4,6 @@ import dayjs, { type ConfigType } from 'dayjs'
 import { Defs, Line, LinearGradient, Pattern, Polygon, Rect, Stop } from 'react-native-svg'
 
 import { AppColors } from '@app/components/theme/colors'
-import { UtilityConfiguration } from '@app/config'
 import type { ConsumptionMetric, PeriodConsumption } from '@app/services/consumptionTypes'
 
 /** In days, both ends counted. A period that begins and ends on the same day has none. */
@@ -26,11 +25,6 @@ export function getPeriodData(
   const found = entry.values?.find((one) => one.type === type)?.value
   const value = typeof found === 'number' ? found : undefined
   return multiply ? (value ?? Number.NaN) * factor : value
-}
-
-export function roundMetricValue(value: number, metric: string): number {
-  const factor = 10 ** (UtilityConfiguration.metricDecimals[metric] ?? 0)
-  return Math.round(value * factor) / factor
 }
 
 type Period = Pick<PeriodConsumption, 'start_date' | 'end_date'>
@@ -62,8 +56,9 @@ export const getEndAngle = (index: number, count: number): number => ((index + 1
 
 const VERTICAL = { x1: '50%', y1: '100%', x2: '50%', y2: '0%' }
 
-/** The gradients of this year's and last year's bars; each drawing that refers to them has its own. */
+/** The gradients of this year's and last year's bars. */
 export function generateGradients(
+  scope: string,
   currentInit?: string,
   currentFinish?: string,
   lastYearInit?: string,
@@ -85,7 +80,7 @@ export function generateGradients(
   return (
     <Defs>
       {gradients.map(({ id, from, to }) => (
-        <LinearGradient key={id} id={id} {...VERTICAL}>
+        <LinearGradient key={id} id={id + scope} {...VERTICAL}>
           <Stop offset="0%" stopColor={from} stopOpacity={1} />
           <Stop offset="100%" stopColor={to} stopOpacity={1} />
         </LinearGradient>
@@ -112,8 +107,15 @@ const PATTERNS = [
   { id: 'hired_power_amount' },
 ]
 
+/** What a concept of a bill is drawn in: its pattern, if the tenant wants patterns, or its colour. */
+export function getConceptFill(type: string, usesPatterns: boolean): string {
+  if (usesPatterns && PATTERNS.some(({ id }) => id === type)) return `url(#${type})`
+  const { default: other, ...colors }: Record<string, string> = AppColors.charts.stackedBarChart
+  return colors[type] ?? other ?? AppColors.gray03
+}
+
 /** Fills that can be told apart without their colours; each is named like the concept that it stands for. */
-export function generateAccessiblePaletteGradients() {
+export function generateAccessiblePaletteGradients(scope: string) {
   const colors: Record<string, string | undefined> = { ...AppColors.charts.stackedBarChart }
   return (
     <Defs>
@@ -121,7 +123,7 @@ export function generateAccessiblePaletteGradients() {
         <Pattern
           key={id}
           height={TILE}
-          id={id}
+          id={id + scope}
           patternTransform={transform}
           patternUnits="userSpaceOnUse"
           width={TILE}

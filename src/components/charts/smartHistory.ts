@@ -1,7 +1,6 @@
 /** Turns what a smart meter measured into bars, lines and options: a year of periods, a period of days, a day of hours. */
 import dayjs from 'dayjs'
 
-import { translate } from '@app/i18n'
 import { numberFormatter } from '@app/i18n/numbers'
 import {
   type ConsumptionDay,
@@ -196,6 +195,3 @@ export const getModalSettingsOptions = (granularity: Granularity): { label: stri
 }
 
 export const getDetailTitle = (label: string): string => `Indicadores ${label.toLowerCase()}`
-
-export const nameOfConcept = ({ type, label }: { type?: string; label?: string }): string =>
-  label ?? translate(`BillDetails:${type}Label`)

@@ -13,6 +13,7 @@ import {
 } from '@app/components/charts/billedPeriods'
 import { DataTypeToggle } from '@app/components/charts/DataTypeToggle'
 import { generateGradients } from '@app/components/charts/functions'
+import { useOwnFills } from '@app/components/charts/useOwnFills'
 import { StackedBarChart } from '@app/components/charts/StackedBarChart'
 import { DrawerTitle } from '@app/components/DrawerTitle'
 import { useSmartFeatures } from '@app/components/hooks'
@@ -33,23 +34,24 @@ import { SmartMeterHistory } from './SmartMeter'
 const { hideLabels, hideTangent, hideCarbonFootprint } = UtilityConfiguration.consumptionHistory.parameters
 const MOST_OPTIONS_IN_VIEW = 3
 
-function barGradients() {
+function barGradients(scope: string) {
   const { simpleBarInit, simpleBarEnd, prevSimpleBarInit, prevSimpleBarEnd } = AppColors.NoSmartConsumption
-  return generateGradients(simpleBarInit, simpleBarEnd, prevSimpleBarInit, prevSimpleBarEnd)
+  return generateGradients(scope, simpleBarInit, simpleBarEnd, prevSimpleBarInit, prevSimpleBarEnd)
 }
 
 const SWATCH = 18
 
 /** The colour, or the line, under which the chart shows something. */
 function Indicator({ fill, line = false, children }: { fill?: string; line?: boolean; children: ReactNode }) {
+  const { definitions, toOwn } = useOwnFills(barGradients)
   return (
     <View style={styles.legendEntry}>
       <Svg height={SWATCH} width={SWATCH}>
-        {barGradients()}
+        {definitions}
         {line ? (
           <Line stroke={fill} strokeDasharray="8,6" strokeWidth={2} x1={-2} x2={SWATCH} y1={9} y2={9} />
         ) : (
-          <Rect fill={fill} height={SWATCH} rx={2} width={SWATCH} />
+          <Rect fill={toOwn(fill)} height={SWATCH} rx={2} width={SWATCH} />
         )}
       </Svg>
       <QVLabel variant="small">{children}</QVLabel>

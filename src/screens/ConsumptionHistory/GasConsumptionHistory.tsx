@@ -5,7 +5,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { AssetRegistry } from '@app/components/AssetRegistry'
 import { ConceptChart } from '@app/components/charts/ConceptChart'
 import { Legend } from '@app/components/charts/ConceptChart/Legend'
-import { BarSwatch, YEAR_FILLS, YearGradients } from '@app/components/charts/ConceptChart/yearFills'
+import { BarSwatch, YEAR_FILLS, yearGradients } from '@app/components/charts/ConceptChart/yearFills'
 import { useBilledPeriods } from '@app/components/charts/useBilledPeriods'
 import { DATE_FORMATS } from '@app/components/dates'
 import { DrawerTitle } from '@app/components/DrawerTitle'
@@ -85,7 +85,7 @@ export function GasConsumptionHistory() {
         <ConceptChart
           startsAtFirst
           barWidth={BAR_WIDTH}
-          fills={<YearGradients />}
+          fills={yearGradients}
           height={HEIGHT}
           positions={periods.map(toPosition)}
           unit={t('Graphics:yLabelUnit')}

@@ -3,7 +3,7 @@ import { Defs, Line, LinearGradient, Pattern, Rect, Stop } from 'react-native-sv
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 
-/** The fills of the bars, by these ids. Each drawing that refers to them has its own. */
+/** The fills of the bars, by these names. */
 const SERIES = ['noSmartPrevious', 'noSmartCurrent', 'smartPrevious', 'smartCurrent'] as const
 export type Series = (typeof SERIES)[number]
 
@@ -18,7 +18,7 @@ const PATTERNS: Record<Series, { transform?: string; striped: boolean }> = {
 }
 
 /** Colours, or patterns that can be told apart without them. */
-export function generateGradients() {
+export function generateGradients(scope: string) {
   const colors = AppColors.charts.barChart.variableGranularityHistory
   const { useAccessiblePalette } = UtilityConfiguration.charts.barChart.variableGranularityHistory
   return (
@@ -28,7 +28,7 @@ export function generateGradients() {
           <Pattern
             key={series}
             height={TILE}
-            id={`${series}Grad`}
+            id={`${series}Grad${scope}`}
             patternTransform={PATTERNS[series].transform}
             patternUnits="userSpaceOnUse"
             width={TILE}
@@ -39,7 +39,7 @@ export function generateGradients() {
             ) : null}
           </Pattern>
         ) : (
-          <LinearGradient key={series} id={`${series}Grad`} x1="50%" x2="50%" y1="100%" y2="0%">
+          <LinearGradient key={series} id={`${series}Grad${scope}`} x1="50%" x2="50%" y1="100%" y2="0%">
             <Stop offset="0%" stopColor={colors[`${series}Init`]} stopOpacity={1} />
             <Stop offset="100%" stopColor={colors[`${series}Finish`]} stopOpacity={1} />
           </LinearGradient>

@@ -10,6 +10,7 @@ import { numberFormatter } from '@app/i18n/numbers'
 import { QVLabel } from '@kit'
 
 import type { ChartItem, LinePoint } from '../smartHistory'
+import { useOwnFills } from '../useOwnFills'
 import { fillOf, generateGradients } from './fills'
 import {
   AXIS_WIDTH,
@@ -96,6 +97,7 @@ export function BarChart({
   showGrid = false,
   onBarPress,
 }: Props) {
+  const { definitions, toOwn } = useOwnFills(generateGradients)
   const scroll = useRef<ScrollView>(null)
   const viewport = useRef(0)
   if (chartData.length === 0) return <NoResultsWrapper error message={t('ConsumptionHistory:noResults')} />
@@ -146,7 +148,7 @@ export function BarChart({
         >
           <View style={{ width, height }}>
             <Svg height={height} width={width}>
-              {generateGradients()}
+              {definitions}
               {chartData.map(({ key, isNonWorkday }, index) =>
                 isNonWorkday ? (
                   <Rect
@@ -172,7 +174,7 @@ export function BarChart({
                 <G key={item.key}>
                   {withLastValue ? (
                     <Rect
-                      fill={fillOf(item.isSmart ? 'smartPrevious' : 'noSmartPrevious')}
+                      fill={toOwn(fillOf(item.isSmart ? 'smartPrevious' : 'noSmartPrevious'))}
                       height={toHeight(item.lastValue ?? 0)}
                       rx={3}
                       width={barWidth}
@@ -184,7 +186,7 @@ export function BarChart({
                     fill={
                       item.isOver
                         ? colors.variableGranularityHistory.overHiredPower
-                        : fillOf(item.isSmart ? 'smartCurrent' : 'noSmartCurrent')
+                        : toOwn(fillOf(item.isSmart ? 'smartCurrent' : 'noSmartCurrent'))
                     }
                     height={toHeight(item.value)}
                     rx={3}

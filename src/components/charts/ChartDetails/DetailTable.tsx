@@ -1,13 +1,13 @@
-import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { QVIcon, QVLabel, Surface, Touchable } from '@kit'
 
 import { formatMoney } from '@app/components/formatting'
 import { AppColors } from '@app/components/theme/colors'
-import { t, translate } from '@app/i18n'
+import { t } from '@app/i18n'
 import { numberFormatter } from '@app/i18n/numbers'
 
-import type { ConceptEntry } from '../concepts'
+import { type ConceptEntry, nameOfConcept } from '../concepts'
+import type { FillDefinitions } from '../useOwnFills'
 import { PeriodAmount } from './PeriodAmount'
 import { Reference } from './Reference'
 
@@ -32,13 +32,10 @@ type Props = {
   lastDay?: string
   isFuturePeriod?: boolean
   onGoToDetail?: () => void
-  generateGradients?: () => ReactNode
+  generateGradients?: FillDefinitions
   styles?: TableStyles
   dataTestId?: string
 }
-
-const nameOf = ({ type, label }: ConceptEntry) =>
-  (type ? translate(`BillDetails:${type}Label`) : label) || '-'
 
 const shareOf = (value: number, total?: number) =>
   total ? numberFormatter(value / total).format('0.0%') : '- %'
@@ -65,12 +62,12 @@ function Group({ entries, total, generateGradients, parts }: GroupProps) {
         .sort((one, other) => other.value - one.value)
         .map((entry, index) => (
           <View
-            key={`${nameOf(entry)}-${index}`}
+            key={`${nameOfConcept(entry)}-${index}`}
             style={[styles.concept, index > 0 && styles.rule, line, parts.conceptContainer]}
           >
             {entry.value >= 0 ? <Reference concept={entry} generateGradients={generateGradients} /> : null}
             <View style={[styles.name, parts.nameContainer]}>
-              <QVLabel variant="subtitle2">{nameOf(entry)}</QVLabel>
+              <QVLabel variant="subtitle2">{nameOfConcept(entry)}</QVLabel>
             </View>
             <View style={[styles.value, parts.valueContainer]}>
               <QVLabel variant="subtitle2" weight="semibold">

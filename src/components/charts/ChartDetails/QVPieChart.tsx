@@ -1,9 +1,11 @@
 import { type PieArcDatum, arc, pie } from 'd3-shape'
-import type { ComponentType, ReactNode } from 'react'
+import type { ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { G, Path } from 'react-native-svg'
 
 import { NoResultsWrapper } from '@app/components/NoResultsWrapper'
+
+import { type FillDefinitions, useOwnFills } from '../useOwnFills'
 
 type Slice = { value: number; color?: string }
 
@@ -20,7 +22,7 @@ type Props = {
     decorativeOuterRadius?: number
   }
   /** Definitions of the patterns with which slices are filled. */
-  generateGradients?: () => ReactNode
+  generateGradients?: FillDefinitions
 }
 
 const DECORATION = '#F6F6F6'
@@ -33,6 +35,7 @@ const toSlices = pie<Slice>()
 
 /** Shares of a whole as a ring, the smallest one first. */
 export function QVPieChart({ data = [], InnerComponent, svgSize, sizes = {}, generateGradients }: Props) {
+  const { definitions, toOwn } = useOwnFills(generateGradients)
   const { dataInnerRadius = 115, dataOuterRadius = 155, decorativeInnerRadius = 100 } = sizes
   const { decorativeOuterRadius = dataInnerRadius } = sizes
   if (data.length === 0) return <NoResultsWrapper error message="No hay datos para el período." />
@@ -50,11 +53,11 @@ export function QVPieChart({ data = [], InnerComponent, svgSize, sizes = {}, gen
   return (
     <View style={[styles.chart, square]}>
       <Svg {...square} viewBox={`${-svgSize / 2} ${-svgSize / 2} ${svgSize} ${svgSize}`}>
-        {generateGradients?.()}
+        {definitions}
         <G rotation={TURN}>
           {toSlices([...data]).map((slice) => (
             <G key={slice.index}>
-              <Path d={dataArc(slice) ?? ''} fill={slice.data.color ?? '#000'} />
+              <Path d={dataArc(slice) ?? ''} fill={toOwn(slice.data.color) ?? '#000'} />
               <Path d={decorativeArc(slice) ?? ''} fill={DECORATION} />
             </G>
           ))}

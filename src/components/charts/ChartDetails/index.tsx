@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useCallback, useEffect, useRef } from 'react'
+import { type RefObject, useCallback, useEffect, useRef } from 'react'
 import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native'
 import { QVLabel, Surface, WINDOW_WIDTH } from '@kit'
 
@@ -7,6 +7,7 @@ import { t } from '@app/i18n'
 import type { SmartBill } from '@app/services/billTypes'
 
 import { dataMapper, getCredits, type PeriodWithAmounts } from '../concepts'
+import type { FillDefinitions } from '../useOwnFills'
 import { BalanceAmount } from './BalanceAmount'
 import { DetailTable } from './DetailTable'
 import { QVPieChart } from './QVPieChart'
@@ -27,7 +28,7 @@ type Props = {
   /** Scrolls here when another period is chosen. */
   scrollViewRef?: RefObject<ScrollView | null>
   withSubtitle?: boolean
-  generateGradients?: () => ReactNode
+  generateGradients?: FillDefinitions
 }
 
 const RADII = { dataInnerRadius: 80, dataOuterRadius: 105, decorativeInnerRadius: 70 }

@@ -1,5 +1,5 @@
 import { scaleLinear } from 'd3-scale'
-import { type ReactNode, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import Svg, { Circle, G, Line, Polyline, Rect } from 'react-native-svg'
 
@@ -7,7 +7,9 @@ import { AppColors } from '@app/components/theme/colors'
 import { numberFormatter } from '@app/i18n/numbers'
 import { QVLabel } from '@kit'
 
-export type ChartSegment = { value?: number; fill: string }
+import { type FillDefinitions, useOwnFills } from '../useOwnFills'
+
+export type ChartSegment = { value?: number; fill?: string }
 
 export type ChartPosition = {
   key: string
@@ -40,7 +42,7 @@ type Props = {
   /** Of the bars and of the axis. */
   unit?: string | null
   /** The gradients that the bars refer to. */
-  fills?: ReactNode
+  fills?: FillDefinitions
   height?: number
   barWidth?: number
   /** The first positions are in view first, instead of the last ones that hold something. */
@@ -60,12 +62,13 @@ const DOT = 5
 
 type WholeLine = Omit<ChartLine, 'points'> & { points: { x: number; value: number }[] }
 
-/** A line with a hole in it would tell of values that nobody measured. */
+/** A line may end before the days to come. One with a hole in it would tell of values that nobody measured. */
 function toWhole({ points, ...line }: ChartLine): WholeLine[] {
   const known = points.flatMap(({ x, value }) =>
     value !== undefined && Number.isFinite(value) ? [{ x, value }] : [],
   )
-  return known.length > 0 && known.length === points.length ? [{ ...line, points: known }] : []
+  const [first, last] = [known[0], known.at(-1)]
+  return first && last && known.length === last.x - first.x + 1 ? [{ ...line, points: known }] : []
 }
 
 type Scale = ReturnType<typeof scaleLinear<number, number>>
@@ -134,6 +137,7 @@ export function ConceptChart({
   startsAtFirst = false,
   onPress,
 }: Props) {
+  const { definitions, toOwn } = useOwnFills(fills)
   const scroll = useRef<ScrollView>(null)
   const [room, setRoom] = useState(0)
   const drawn = lines.flatMap(toWhole)
@@ -195,7 +199,7 @@ export function ConceptChart({
           }}
         >
           <Svg height={baseline + DOT} width={width}>
-            {fills}
+            {definitions}
             {scale.ticks(4).map((tick) => (
               <Line
                 key={tick}
@@ -225,7 +229,7 @@ export function ConceptChart({
                     baseline={baseline}
                     left={center(index) - stacksWidth / 2 + place * step}
                     scale={scale}
-                    segments={segments}
+                    segments={segments.map(({ fill, value }) => ({ value, fill: toOwn(fill) }))}
                     width={barWidth}
                   />
                 ))}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Circle, Defs, G, Path, RadialGradient, Stop, Text } from 'react-native-svg'
 
@@ -66,6 +66,7 @@ function Label({ label, caption, ...sector }: DialSlot) {
 
 /** Values around a circle, whose middle tells what they come to. */
 export function Dial({ slots, colors, withDottedBorder = false, level = 0, children, overlay }: Props) {
+  const gradient = `dial${useId()}`
   const outer = withDottedBorder ? DATA_OUTER_MAX_RADIUS_WITH_DOTS : DATA_OUTER_MAX_RADIUS
   const highest = Math.max(0, level, ...slots.map(({ value }) => value))
 
@@ -73,7 +74,7 @@ export function Dial({ slots, colors, withDottedBorder = false, level = 0, child
     <View style={styles.dial}>
       <Svg height="100%" viewBox={`${-EXTENT} ${-EXTENT} ${2 * EXTENT} ${2 * EXTENT}`} width="100%">
         <Defs>
-          <RadialGradient cx={0} cy={0} gradientUnits="userSpaceOnUse" id="radGrad" r={outer}>
+          <RadialGradient cx={0} cy={0} gradientUnits="userSpaceOnUse" id={gradient} r={outer}>
             <Stop offset="60%" stopColor={colors.initColor} />
             <Stop offset="100%" stopColor={colors.stopColor} />
           </RadialGradient>
@@ -93,7 +94,7 @@ export function Dial({ slots, colors, withDottedBorder = false, level = 0, child
                   getRadius(slot.value, highest, outer) +
                     (slot.isOver && withDottedBorder ? OVER_LIMIT_EXCESS : 0),
                 )}
-                fill={slot.isOver ? AppColors.charts.circularChart.limitColor : 'url(#radGrad)'}
+                fill={slot.isOver ? AppColors.charts.circularChart.limitColor : `url(#${gradient})`}
               />
             ) : null}
           </G>

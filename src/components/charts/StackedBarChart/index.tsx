@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { type ReactNode, useRef } from 'react'
+import { useRef } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import Svg, { G, Line, Polyline, Rect } from 'react-native-svg'
 
@@ -11,17 +11,12 @@ import { QVLabel } from '@kit'
 import { verticalScale } from '@kit/utils/scale'
 
 import type { ChartBar, ChartBarValue, HiredPowerPoint } from '../billedPeriods'
+import { getConceptFill } from '../functions'
+import { type FillDefinitions, useOwnFills } from '../useOwnFills'
 import { BASELINE, DRAWING_HEIGHT, getLinearMaxValue, getScales, getYMaxValue, heightOf } from './layout'
 import { VerticalAxis } from './VerticalAxis'
 
 const LABEL = { width: 50, height: 24, top: BASELINE + 9 }
-
-/** The fill of a segment that brings no colour of its own. */
-export function getColor({ type }: Pick<ChartBarValue, 'type'>): string | undefined {
-  if (UtilityConfiguration.charts.stackedBarChart.useAccessiblePalette) return `url(#${type})`
-  const colors: Record<string, string | undefined> = { ...AppColors.charts.stackedBarChart }
-  return colors[type]
-}
 
 const isOfCurrentYear = (finalDate = ''): boolean =>
   finalDate.slice(6) === dayjs().format(finalDate.length === 8 ? 'YY' : 'YYYY')
@@ -29,7 +24,8 @@ const isOfCurrentYear = (finalDate = ''): boolean =>
 function getFill(segment: ChartBarValue, finalDate: string | undefined, hiredPower: number) {
   if (hiredPower > 0 && segment.value > hiredPower) return segment.powerExceededColor
   if (isOfCurrentYear(finalDate)) return AppColors.NoSmartConsumption.simpleBar
-  return segment.color ?? getColor(segment)
+  const { useAccessiblePalette } = UtilityConfiguration.charts.stackedBarChart
+  return segment.color ?? getConceptFill(segment.type, useAccessiblePalette)
 }
 
 type BarProps = {
@@ -38,6 +34,7 @@ type BarProps = {
   width: number
   hiredPower: number
   scale: (value: number) => number
+  toOwn: (fill?: string) => string | undefined
 }
 
 /** Each segment stands on the one before it. */
@@ -48,12 +45,12 @@ const stack = (values: readonly ChartBarValue[], scale: (value: number) => numbe
     return { segment, height, top: BASELINE - below - height }
   })
 
-const StackedBar = ({ bar, left, width, hiredPower, scale }: BarProps) => (
+const StackedBar = ({ bar, left, width, hiredPower, scale, toOwn }: BarProps) => (
   <G>
     {stack(bar.values, scale).map(({ segment, height, top }) => (
       <Rect
         key={segment.type}
-        fill={getFill(segment, bar.finalDate, hiredPower)}
+        fill={toOwn(getFill(segment, bar.finalDate, hiredPower))}
         height={height}
         width={width}
         x={left}
@@ -73,7 +70,7 @@ type Props = {
   linearChartData?: readonly HiredPowerPoint[]
   linearDataColor?: string
   /** Definitions of the gradients and patterns that the bars are filled with. */
-  generateGradients?: () => ReactNode
+  generateGradients?: FillDefinitions
   barWidth?: number
   xAxisColor?: string
   /** The year that the whole chart shows. */
@@ -94,6 +91,7 @@ export function StackedBarChart({
   xAxisColor = 'black',
   xLabel,
 }: Props) {
+  const { definitions, toOwn } = useOwnFills(generateGradients)
   const bars = useRef<ScrollView>(null)
   const hiredPower = chartType === METRICS.POWER ? getLinearMaxValue(linearChartData) : 0
   const maxY = Math.max(getYMaxValue(chartData), hiredPower)
@@ -116,7 +114,7 @@ export function StackedBarChart({
         >
           <View style={{ width, height: DRAWING_HEIGHT }}>
             <Svg height={DRAWING_HEIGHT} width={width}>
-              {generateGradients?.()}
+              {definitions}
               {chartData.map((bar, index) => (
                 <StackedBar
                   key={bar.key}
@@ -124,6 +122,7 @@ export function StackedBarChart({
                   hiredPower={hiredPower}
                   left={x(index)}
                   scale={y}
+                  toOwn={toOwn}
                   width={barWidth}
                 />
               ))}
@@ -153,7 +152,8 @@ export function StackedBarChart({
                 <Pressable
                   key={bar.key}
                   accessibilityLabel={`${bar.label}: ${numberFormatter(total).format('0,0.[00]')} ${unit ?? ''}`}
-                  accessibilityRole="button"
+                  accessibilityRole={bar.values.length > 0 ? 'button' : 'image'}
+                  disabled={bar.values.length === 0}
                   style={[styles.column, { left: x(index) + barWidth / 2 - LABEL.width / 2 }]}
                   onPress={() => onBarPress(bar.key)}
                 >

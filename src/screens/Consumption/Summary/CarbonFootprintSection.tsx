@@ -4,6 +4,7 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 're
 
 import { GradientFill } from '@app/components/GradientFill'
 import { useConditions } from '@app/components/hooks'
+import { openHistory } from '@app/components/charts/openHistory'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
@@ -11,7 +12,6 @@ import type { AnyNavigation } from '@app/navigation/params'
 import { type ConceptRecord, METRICS } from '@app/services/consumptionTypes'
 import { QVIcon, QVLabel, Touchable } from '@kit'
 
-import { openHistory } from './history'
 import { readConcept } from './values'
 
 const { carbonFootprint, redirectToCarbonFootprintHistory } = UtilityConfiguration.consumption.parameters

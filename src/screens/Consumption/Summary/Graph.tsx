@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { ConceptChart } from '@app/components/charts/ConceptChart'
 import { Legend, LineSwatch } from '@app/components/charts/ConceptChart/Legend'
-import { BarSwatch, YEAR_FILLS, YearGradients } from '@app/components/charts/ConceptChart/yearFills'
+import { BarSwatch, YEAR_FILLS, yearGradients } from '@app/components/charts/ConceptChart/yearFills'
 import { toConceptRecord } from '@app/components/charts/periodConcepts'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
@@ -60,7 +60,7 @@ export function Graph({ concept, periods }: Props) {
   return (
     <View style={styles.graph}>
       <ConceptChart
-        fills={<YearGradients />}
+        fills={yearGradients}
         lines={lines}
         positions={positions}
         unit={concept.unit_of_measure}

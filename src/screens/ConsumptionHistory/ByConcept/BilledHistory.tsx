@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { ConceptChart } from '@app/components/charts/ConceptChart'
 import { Legend, LineSwatch } from '@app/components/charts/ConceptChart/Legend'
-import { BarSwatch, YEAR_FILLS, YearGradients } from '@app/components/charts/ConceptChart/yearFills'
+import { BarSwatch, YEAR_FILLS, yearGradients } from '@app/components/charts/ConceptChart/yearFills'
 import { DataTypeToggle } from '@app/components/charts/DataTypeToggle'
 import { useBilledPeriods } from '@app/components/charts/useBilledPeriods'
 import { useConditions } from '@app/components/hooks'
@@ -12,6 +12,7 @@ import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import type { ConsumptionGraphConfig } from '@app/config/types'
 import { t } from '@app/i18n'
+import { METRIC_UNITS, METRICS } from '@app/services/consumptionTypes'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { formatPeriod } from '@common/collections'
@@ -21,6 +22,7 @@ import { getLines, getNewestYear, getPositions, getSeriesColor, isSeries } from 
 import { PeriodDetails } from './PeriodDetails'
 
 const { graphs } = UtilityConfiguration.consumptionHistory.parameters
+const { carbonFootprint } = UtilityConfiguration.consumption.parameters
 const { periodsAmount } = UtilityConfiguration.consumptionIndicators.parameters
 const BAR_WIDTH = 25
 const HEIGHT = 300
@@ -42,8 +44,12 @@ function getLegend(graph: ConsumptionGraphConfig) {
   ]
 }
 
+/** Links name a graph by its unit, or by what it measures. */
+const toUnit = (tab = '') =>
+  tab === METRICS.CARBON_FOOTPRINT ? carbonFootprint.concept.unit_of_measure : (METRIC_UNITS[tab] ?? tab)
+
 type Props = {
-  /** The unit of the graph to show first. */
+  /** The graph to show first. */
   initialTab?: string
   /** One of the points of a collective account; without it, all of them together. */
   servicePoint?: string | null
@@ -68,7 +74,7 @@ export function BilledHistory({ initialTab, servicePoint = null }: Props) {
   const [choice, setChoice] = useState<{ id: string; from?: string }>()
   const chosen = choice?.from === initialTab ? options.find(({ id }) => id === choice?.id) : undefined
   const selected =
-    chosen ?? options.find(({ unit_of_measure }) => unit_of_measure === initialTab) ?? options[0]
+    chosen ?? options.find(({ unit_of_measure }) => unit_of_measure === toUnit(initialTab)) ?? options[0]
 
   const [openPeriod, setOpenPeriod] = useState<string>()
   const period = periods.find((one) => String(one.period) === openPeriod)
@@ -103,7 +109,7 @@ export function BilledHistory({ initialTab, servicePoint = null }: Props) {
               </View>
               <ConceptChart
                 barWidth={BAR_WIDTH}
-                fills={<YearGradients />}
+                fills={yearGradients}
                 height={HEIGHT}
                 lines={getLines(periods, selected)}
                 positions={getPositions(periods, selected, getNewestYear(newestFirst))}

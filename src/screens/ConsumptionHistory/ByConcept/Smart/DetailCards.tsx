@@ -4,6 +4,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { BalanceAmount, DetailTable, PeriodAmount, QVPieChart } from '@app/components/charts/ChartDetails'
+import { getBillRoute } from '@app/components/charts/billOfPeriod'
 import { formatConcept } from '@app/components/charts/consumptionRecords'
 import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
 import { AppColors } from '@app/components/theme/colors'
@@ -21,7 +22,13 @@ import type { Shown } from './selection'
 
 const { disclaimerText } = UtilityConfiguration.consumptionHistory.parameters
 
-type CardProps = { option: HistoryDetailOption; figures: Figures; period?: SmartHistoryPeriod }
+type CardProps = {
+  option: HistoryDetailOption
+  figures: Figures
+  period?: SmartHistoryPeriod
+  /** Another screen is about to open. */
+  onLeave: () => void
+}
 
 /** The highest value against a limit, or the sum against a goal. */
 function ProgressCard({ option, figures, period }: CardProps) {
@@ -74,8 +81,13 @@ function ProgressCard({ option, figures, period }: CardProps) {
 }
 
 /** What the amount of the period is made of. */
-function AmountCard({ option: { concepts = [], goToDetail }, period }: CardProps) {
+function AmountCard({ option: { concepts = [], goToDetail }, period, onLeave }: CardProps) {
   const { navigate } = useNavigation<AppNavigation>()
+  const bill = goToDetail ? getBillRoute(period) : undefined
+  const goToBill = () => {
+    onLeave()
+    navigate(ROUTES.BillDetails, bill)
+  }
   const [whole, ...parts] = concepts
   const total = readValue(period, whole ?? {})
   const projected = readValue(period, { ...whole, projected: true })
@@ -98,9 +110,7 @@ function AmountCard({ option: { concepts = [], goToDetail }, period }: CardProps
         data={data.filter(({ value }) => value >= 0)}
         discounts={data.filter(({ value }) => value < 0)}
         total={total}
-        onGoToDetail={
-          goToDetail && period ? () => navigate(ROUTES.BillDetails, { period: period.period }) : undefined
-        }
+        onGoToDetail={bill && goToBill}
       />
       {goToDetail ? null : (
         <View style={styles.totals}>
@@ -161,6 +171,7 @@ export function DetailCards({ tab, shown, periods }: Props) {
   const options = tab.detail?.[shown.granularity] ?? []
   const [first] = options
   if (!first) return null
+  const close = () => setIsOpen(false)
 
   const draw = (option: HistoryDetailOption) => {
     const { id, selectable = [], type } = option
@@ -169,6 +180,7 @@ export function DetailCards({ tab, shown, periods }: Props) {
       option,
       period: shown.period,
       figures: getFigures(option, shown, periods, choice?.filter),
+      onLeave: close,
     }
     return (
       <Surface key={id} style={styles.surface}>
@@ -210,12 +222,7 @@ export function DetailCards({ tab, shown, periods }: Props) {
           {t('ConsumptionHistory:seeDetails')}
         </QVButton>
       ) : null}
-      <QVBottomSheet
-        scrolleable
-        title={t('ConsumptionHistory:seeDetails')}
-        visible={isOpen}
-        onClose={() => setIsOpen(false)}
-      >
+      <QVBottomSheet scrolleable title={t('ConsumptionHistory:seeDetails')} visible={isOpen} onClose={close}>
         <View style={styles.sheet}>{options.map(draw)}</View>
       </QVBottomSheet>
     </View>

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 
 import { UtilityConfiguration } from '@app/config'
+import type { HistoryTabConfig } from '@app/config/types'
 import { HISTORY_GRAPHIC_GRANULARITY } from '@app/services/consumptionTypes'
 import { actionCreators } from '@app/store/consumption/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
@@ -11,7 +12,7 @@ import { SmartTab } from './SmartTab'
 const { DAY, HOUR, YEAR } = HISTORY_GRAPHIC_GRANULARITY
 const PERIODS = 12
 
-/** The periods of the last year. The hours of a period are asked for when it is opened. */
+/** The periods of the last year. The hours of a period are asked for when it is opened, and again until they have come. */
 export function GranularConsumptionHistory() {
   const dispatch = useAppDispatch()
   const accountId = useAppSelector((state) => state.account.currentAccount?.id)
@@ -24,14 +25,15 @@ export function GranularConsumptionHistory() {
     if (accountId !== undefined) void dispatch(actionCreators.getSmartConsumptionHistory(DAY, PERIODS))
   }, [accountId, dispatch])
 
-  const { granularity, period: opened } = selection
-  const hasHours = smartConsumptionHistory.some(
-    ({ period, days }) => period === opened && days?.some(({ hours }) => hours?.length),
-  )
-  const needsHours = Boolean(opened) && granularity !== undefined && granularity !== YEAR && !hasHours
-  useEffect(() => {
-    if (opened && needsHours) void dispatch(actionCreators.getSmartConsumptionHistory(HOUR, null, [opened]))
-  }, [dispatch, needsHours, opened])
+  const select = (chosen: Selection, { granularity: offered }: HistoryTabConfig) => {
+    setSelection(chosen)
+    const { granularity, period: opened } = chosen
+    const hasHours = smartConsumptionHistory.some(
+      ({ period, days }) => period === opened && days?.some(({ hours }) => hours?.length),
+    )
+    if (opened && granularity !== YEAR && offered.includes(DAY) && !hasHours)
+      void dispatch(actionCreators.getSmartConsumptionHistory(HOUR, null, [opened]))
+  }
 
   return (
     <SmartTab
@@ -41,7 +43,7 @@ export function GranularConsumptionHistory() {
       periods={getPastPeriods(smartConsumptionHistory)}
       selection={selection}
       onReload={load}
-      onSelect={setSelection}
+      onSelect={select}
     />
   )
 }

@@ -16,7 +16,8 @@ type Props = {
   configured: readonly HistoryTabConfig[]
   periods: readonly SmartHistoryPeriod[]
   selection: Selection
-  onSelect: (selection: Selection) => void
+  /** The tab says how far the customer can go into detail. */
+  onSelect: (selection: Selection, tab: HistoryTabConfig) => void
   loading: boolean
   error?: string | null
   onReload: () => void
@@ -63,12 +64,13 @@ export function SmartTab({
           {tab ? (
             <VariableGranularityHistory
               key={tab.label}
+              hasFailed={Boolean(error)}
               loading={loading}
               periods={periods}
               radial={radial}
               selection={selection}
               tab={tab}
-              onSelect={onSelect}
+              onSelect={(chosen) => onSelect(chosen, tab)}
             />
           ) : null}
         </ScrollView>

@@ -83,28 +83,28 @@ export function Statistics() {
             onChange={({ label }) => setChosen(label)}
           />
         ) : null}
+        <View style={styles.selector}>
+          <View style={styles.side} />
+          <RoundSelector
+            accessibilityLabel="Elegir la estadística"
+            keySelector="id"
+            options={granularities.map(({ id, label }) => ({ id, label, value: id }))}
+            value={granularity?.id}
+            onChange={(id) => setWanted(String(id))}
+          />
+          <Action
+            accessibilityLabel={isRadial ? 'Ver como barras' : 'Ver como círculo'}
+            hidden={!hasForms}
+            Icon={isRadial ? 'IconChartBar' : 'IconChartDonut2'}
+            style={styles.side}
+            onPress={() => setIsRadial(!isRadial)}
+          />
+        </View>
         <NoResultsWrapper
           error={tabs.length === 0}
           message={statisticsError || t('WithoutData:noDataFound')}
           onRefresh={statisticsError ? load : undefined}
         >
-          <View style={styles.selector}>
-            <View style={styles.side} />
-            <RoundSelector
-              accessibilityLabel="Elegir la estadística"
-              keySelector="id"
-              options={granularities.map(({ id, label }) => ({ id, label, value: id }))}
-              value={granularity?.id}
-              onChange={(id) => setWanted(String(id))}
-            />
-            <Action
-              accessibilityLabel={isRadial ? 'Ver como barras' : 'Ver como círculo'}
-              hidden={!hasForms}
-              Icon={isRadial ? 'IconChartBar' : 'IconChartDonut2'}
-              style={styles.side}
-              onPress={() => setIsRadial(!isRadial)}
-            />
-          </View>
           {drawChart()}
         </NoResultsWrapper>
       </ScrollView>

@@ -54,6 +54,8 @@ type Props = {
   selection: Selection
   onSelect: (selection: Selection) => void
   loading: boolean
+  /** The newest load did, so days without hours may have some. */
+  hasFailed: boolean
   /** Begins with the slots around a circle. */
   radial?: boolean
 }
@@ -65,6 +67,7 @@ export function VariableGranularityHistory({
   selection,
   onSelect,
   loading,
+  hasFailed,
   radial = false,
 }: Props) {
   const [isRadial, setIsRadial] = useState(radial)
@@ -95,6 +98,10 @@ export function VariableGranularityHistory({
     }
   }
 
+  const days = period?.days ?? []
+  const measuredDays = days.filter(({ hours }) => hours?.length)
+  const daysToOpen = measuredDays.length === 0 && hasFailed ? days : measuredDays
+
   const levelsToChoose = [
     {
       granularity: YEAR,
@@ -118,9 +125,7 @@ export function VariableGranularityHistory({
     },
     {
       granularity: DAY,
-      options: (period?.days ?? [])
-        .filter(({ hours }) => hours?.length)
-        .map((one) => ({ id: one.day, value: one.day, label: writeDay(one.day) })),
+      options: daysToOpen.map((one) => ({ id: one.day, value: one.day, label: writeDay(one.day) })),
       selectedValue: day?.day,
       onChange: (value: string) => onSelect({ period: period?.period, day: value, granularity: DAY }),
       Icon: 'IconClock',
@@ -133,7 +138,7 @@ export function VariableGranularityHistory({
 
   return (
     <View style={styles.history}>
-      <OverLimit key={`${tab.label} ${granularity}`} banner={warning?.banner} />
+      <OverLimit banner={warning?.banner} />
       <GranularityToggle
         selectedGranularity={granularity}
         selectorOptions={levelsToChoose}
@@ -151,7 +156,7 @@ export function VariableGranularityHistory({
           ) : (
             <ConceptChart
               barWidth={BAR_WIDTH}
-              fills={generateGradients()}
+              fills={generateGradients}
               height={HEIGHT}
               levels={levels.map(({ value }) => value)}
               lines={getLines(slots, lines, withLastYear)}

@@ -3,6 +3,7 @@ import { type RefObject, useState } from 'react'
 import type { ScrollView } from 'react-native'
 
 import type { ChartBar } from '@app/components/charts/billedPeriods'
+import { getBillRoute } from '@app/components/charts/billOfPeriod'
 import { ChartDetails } from '@app/components/charts/ChartDetails'
 import { getBalanceData } from '@app/components/charts/concepts'
 import { generateAccessiblePaletteGradients } from '@app/components/charts/functions'
@@ -44,6 +45,7 @@ export function StackedHistory({
   const [selectedBar, setSelectedBar] = useState<string>()
   const { stackedBarChart } = UtilityConfiguration.charts
   const period = chartData[year]?.periods?.find((one) => getPeriodId(one) === selectedBar)
+  const bill = getBillRoute(period)
 
   return (
     <>
@@ -76,10 +78,7 @@ export function StackedHistory({
           period={period}
           scrollViewRef={scrollViewRef}
           withSubtitle={stackedBarChart.chartDetails.withSubtitle}
-          onGoToDetails={() =>
-            period.bill_external_id &&
-            navigation.navigate(ROUTES.BillDetails, { externalId: period.bill_external_id })
-          }
+          onGoToDetails={bill && (() => navigation.navigate(ROUTES.BillDetails, bill))}
         />
       ) : null}
     </>

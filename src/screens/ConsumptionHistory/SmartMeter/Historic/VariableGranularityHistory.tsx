@@ -87,11 +87,17 @@ export function VariableGranularityHistory({
   }
   useLayoutEffect(loadHours, [accountId, dispatch, end_date, start_date])
 
-  // The hours that are held may still be those of another period.
-  const days = getDaysToShow(accountPeriodHistory.days).filter(
-    (one) => start_date && end_date && one.day >= start_date && one.day <= end_date,
-  )
+  // Until this period's hours have come, those that are held may be another one's.
+  const areHeld = Boolean(period) && !accountPeriodHistoryLoading && !accountPeriodHistoryError
+  const days = getDaysToShow(areHeld ? accountPeriodHistory.days : [])
   const day = days.find((one) => one.id === selection.day) ?? days.at(-1)
+  const daysToOpen = areHeld ? days : getDaysToShow(period?.days)
+  const openDay = (changes: { day?: string } = {}) => {
+    if (daysToOpen.length === 0) return
+    onSelect({ ...changes, granularity: DAY })
+    // What failed once is asked for again.
+    if (accountPeriodHistoryError && !accountPeriodHistoryLoading) loadHours()
+  }
   const isDay = granularity === DAY
   const isYear = granularity === YEAR
 
@@ -184,15 +190,15 @@ export function VariableGranularityHistory({
           },
           {
             granularity: DAY,
-            options: days,
-            selectedValue: day?.id,
+            options: daysToOpen,
+            selectedValue: day?.id ?? selection.day,
             onChange: (chosen) => onSelect({ day: chosen }),
             Icon: 'IconClock',
             actionLabel: 'Ver un día por horas',
             placeholder: 'Elegí un día',
           },
         ]}
-        onChangeGranularity={(chosen) => onSelect({ granularity: chosen })}
+        onChangeGranularity={(chosen) => (chosen === DAY ? openDay() : onSelect({ granularity: chosen }))}
       />
       <QVLoading loading={isDay && accountPeriodHistoryLoading} style={tabStyles.loading}>
         <NoResultsWrapper
@@ -217,7 +223,7 @@ export function VariableGranularityHistory({
             onBarPress={({ key }) =>
               isYear
                 ? onSelect({ granularity: PERIOD, periodId: key, day: undefined })
-                : days.length > 0 && onSelect({ granularity: DAY, day: key })
+                : openDay({ day: key })
             }
           />
           <View style={styles.tools}>

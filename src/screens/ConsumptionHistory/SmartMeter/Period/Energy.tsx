@@ -74,7 +74,6 @@ export function Energy({ isCarbonFootprint, ...view }: PeriodViewProps & { isCar
           consumptionTarget={target}
           currentPeriod={period}
           isFuturePeriod={isFuturePeriod}
-          isPastPeriod={isPastPeriod}
           projectedValue={projected}
           type={METRICS.ENERGY}
           withoutGoToDetail={isFuturePeriod}

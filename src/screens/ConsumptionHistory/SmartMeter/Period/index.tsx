@@ -65,10 +65,18 @@ export function Period() {
 
   const period = selected && !isFuture ? withHistory(selected, history) : selected
   // The days of the last periods come without their hours.
-  const days = period?.days?.[0]?.hours ? getDaysToShow(period.days) : []
+  const days = getDaysToShow(period?.days)
+  const firstMeasured = days.find(({ hours }) => hours?.length)
   const [chosenDay, setChosenDay] = useState<string>()
-  const day = days.find(({ id }) => id === chosenDay) ?? days[0]
+  const day = firstMeasured && (days.find(({ id }) => id === chosenDay) ?? firstMeasured)
   const shownGranularity = day ? granularity : PERIOD
+
+  const canOpenDays = Boolean(day || historyLoading || historyError)
+  const changeGranularity = (chosen: Granularity) => {
+    setGranularity(chosen)
+    // What failed once is asked for again.
+    if (chosen === DAY && !day && !historyLoading) loadHistory()
+  }
 
   const options = dataTypeOptions(rate, selected)
   const view = period && {
@@ -78,11 +86,13 @@ export function Period() {
     isFuturePeriod: isFuture,
     isPastPeriod: hasPeriodFinished(selected),
     onSelectDay: (id: string) => {
+      if (!canOpenDays) return
       setChosenDay(id)
-      setGranularity(DAY)
+      changeGranularity(DAY)
     },
   }
-  const hasFailed = Boolean(historyError) && !isFuture && !period?.days?.length
+  const isWaiting = historyLoading && (granularity === DAY || !days.length)
+  const hasFailed = Boolean(historyError) && !isFuture && !days.length
 
   const drawView = () => {
     if (!view) return <NoResultsWrapper error message={t('ConsumptionHistory:noResults')} />
@@ -114,21 +124,24 @@ export function Period() {
           onRefresh={lastPeriodsError ? load : undefined}
         >
           <GranularityToggle
-            hideGranularityToggle={isAmount || isFuture || historyLoading}
+            hideGranularityToggle={isAmount || isFuture}
             selectedGranularity={shownGranularity}
             selectorOptions={[
               {
                 granularity: PERIOD,
                 options: periods,
                 selectedValue: selected?.id,
-                onChange: (id) => setChosenPeriod({ id, among: lastPeriods }),
+                onChange: (id) => {
+                  setChosenPeriod({ id, among: lastPeriods })
+                  setGranularity(shownGranularity)
+                },
                 Icon: 'IconCalendarEvent',
                 actionLabel: 'Ver el período',
                 placeholder: 'Elegí un período',
               },
               {
                 granularity: DAY,
-                options: days,
+                options: canOpenDays ? days : [],
                 selectedValue: day?.id,
                 onChange: setChosenDay,
                 Icon: 'IconClock',
@@ -136,9 +149,9 @@ export function Period() {
                 placeholder: 'Elegí un día',
               },
             ]}
-            onChangeGranularity={setGranularity}
+            onChangeGranularity={changeGranularity}
           />
-          <QVLoading loading={historyLoading} style={styles.loading}>
+          <QVLoading preventUnmount loading={isWaiting} style={styles.loading}>
             <NoResultsWrapper
               error={hasFailed && !isAmount}
               message={historyError ?? undefined}

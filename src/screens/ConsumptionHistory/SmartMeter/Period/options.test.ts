@@ -27,8 +27,13 @@ it.each(['2023-09-20', '2023-10-19'])('begins with the period that contains toda
   expect(isAmountDisabled('T2', last)).toBe(false)
 })
 
-it('keeps the days of another period out', () => {
-  const history = { days: [{ day: '2023-09-01' }, { day: '2023-09-02' }] }
-  expect(withHistory(last, history).days).toHaveLength(2)
+it('adds the hours to the days that have them, and keeps the days of another period out', () => {
+  const history = { days: [{ day: '2023-09-02', hours: [] }, { day: '2023-09-01' }] }
+  const days = [{ day: '2023-09-02' }, { day: '2023-09-03' }]
+  expect(withHistory({ ...last, days }, history).days).toEqual([
+    { day: '2023-09-01' },
+    { day: '2023-09-02', hours: [] },
+    { day: '2023-09-03' },
+  ])
   expect(withHistory(current, history).days).toBeUndefined()
 })

@@ -33,9 +33,11 @@ export function selectCurrentPeriod(periods: readonly PeriodOption[]): PeriodOpt
   )
 }
 
-/** The period with the days of its history; those of another period stay out. */
+/** The period's days, in more detail where its history has them; those of another period stay out. */
 export function withHistory(period: PeriodOption, history?: PeriodConsumption | null): PeriodOption {
   const { start_date = '', end_date = '' } = period
-  const first = history?.days?.[0]?.day
-  return first && first >= start_date && first <= end_date ? { ...period, days: history?.days } : period
+  const detailed = (history?.days ?? []).filter(({ day }) => day >= start_date && day <= end_date)
+  if (detailed.length === 0) return period
+  const days = new Map([...(period.days ?? []), ...detailed].map((record) => [record.day, record]))
+  return { ...period, days: [...days.values()].toSorted((one, other) => one.day.localeCompare(other.day)) }
 }

@@ -2,13 +2,13 @@ import { useNavigation } from '@react-navigation/native'
 import type { ReactElement } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { openHistory } from '@app/components/charts/openHistory'
 import { useConditions } from '@app/components/hooks/useConditions'
 import { UtilityConfiguration } from '@app/config'
 import type { KPIConfig } from '@app/config/types'
 import { t } from '@app/i18n'
 import type { AnyNavigation } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
-import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
 import { METRICS } from '@app/services/consumptionTypes'
 import { actionCreators as consumptionActions } from '@app/store/consumption/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
@@ -17,13 +17,10 @@ import { ActionCard, TouchableCard } from './KPICard'
 import { KPI, writeFigure } from './kpis'
 import type { Figures } from './useFigures'
 
-const { graph, carbonFootprint } = UtilityConfiguration.consumption.parameters
-const isHistoryInMetrics = UtilityConfiguration.consumptionHistory.version === 'V1'
-
-type Props = Pick<Figures, 'current' | 'target'> & { KPIs: readonly KPIConfig[]; isSmart: boolean }
+type Props = Pick<Figures, 'current' | 'target'> & { KPIs: readonly KPIConfig[] }
 
 /** The account's key figures side by side, each with its way on. */
-export function KPIRow({ KPIs, current, target, isSmart }: Props) {
+export function KPIRow({ KPIs, current, target }: Props) {
   const navigation: AnyNavigation = useNavigation()
   const dispatch = useAppDispatch()
   const accountId = useAppSelector((state) => state.account.currentAccount?.id)
@@ -33,16 +30,6 @@ export function KPIRow({ KPIs, current, target, isSmart }: Props) {
   const [disabling] = useConditions(UtilityConfiguration.temporalyDisabled)
   const disabled = Boolean(disabling?.enabled)
 
-  /** The older history names its tabs by what they measure, the later one by the unit. */
-  const openHistory = (metric: string, unit: string | null) => {
-    eventMultitracking(analyticsEvents.VER_HISTORIAL_DE_CONSUMOS)
-    navigation.navigate(
-      ROUTES.ConsumptionHistory,
-      isSmart
-        ? { screen: 'Historic', params: { initialTab: metric } }
-        : { initialTab: isHistoryInMetrics ? metric : unit },
-    )
-  }
   const openTarget = (edition: boolean) => navigation.navigate(ROUTES.ConsumptionTarget, { edition })
   const deleteTarget = () => {
     if (accountId !== undefined) void dispatch(consumptionActions.deleteConsumptionTarget(accountId))
@@ -55,7 +42,7 @@ export function KPIRow({ KPIs, current, target, isSmart }: Props) {
         icon="IconBolt"
         subtitle={t('ConsumptionIndicators:energyConsumptionKPISubtitle')}
         title={writeFigure(current, t('ConsumptionIndicators:energyConsumptionUnit'))}
-        onPress={() => openHistory(METRICS.ENERGY, graph.concept.unit_of_measure)}
+        onPress={() => openHistory(navigation, METRICS.ENERGY)}
       />
     ),
     [KPI.CARBON_FOOTPRINT]: () => (
@@ -67,7 +54,7 @@ export function KPIRow({ KPIs, current, target, isSmart }: Props) {
           current === undefined || !coefficient ? undefined : current * coefficient,
           t('ConsumptionIndicators:carbonFootprintUnit'),
         )}
-        onPress={() => openHistory(METRICS.CARBON_FOOTPRINT, carbonFootprint.concept.unit_of_measure)}
+        onPress={() => openHistory(navigation, METRICS.CARBON_FOOTPRINT)}
       />
     ),
     [KPI.CONSUMPTION_TARGET]: () =>

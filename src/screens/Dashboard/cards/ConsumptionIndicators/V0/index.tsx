@@ -109,7 +109,7 @@ export function ConsumptionIndicatorsV0() {
         {enabled && KPIs.some(({ id }) => id === KPI.CARBON_FOOTPRINT) ? (
           <Comparison {...figures} isSmart={isSmart} />
         ) : null}
-        {enabled ? <KPIRow {...figures} isSmart={isSmart} KPIs={KPIs} /> : null}
+        {enabled ? <KPIRow {...figures} KPIs={KPIs} /> : null}
         <SeparatorBar />
         <QVButton
           colorTheme="accent"
