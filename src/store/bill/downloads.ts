@@ -19,11 +19,13 @@ import {
 } from '@app/services/billDocuments'
 import { billsService, type CouponBody, type CouponVersion } from '@app/services/billService'
 import { logException } from '@app/services/logger'
-import { Polling } from '@app/services/polling'
+import type { ApiResponse } from '@app/services/api'
+import { type AsyncJobTicket, Polling } from '@app/services/polling'
 import { sendErrorReport } from '@app/services/utilityService'
 import { delay } from '@common/collections'
 
 import { getErrorMessage } from '../messages'
+import { type Answer, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import { actionCreators as surveyActions } from '../survey/actions'
 import type { AppThunk } from '../types'
@@ -173,103 +175,91 @@ const downloadBill =
     if (successCallback) await run(() => successCallback(source))
   }
 
+type PrintedRequest = Pick<
+  Parameters<typeof submit<string>>[0],
+  'done' | 'fallback' | 'onAnswer' | 'onDone'
+> & {
+  type: string
+  target: string
+  part?: string
+  /** Gives the path of the document. */
+  write: () => Promise<Answer<string>>
+}
+
+/** Gets a document that can be had any number of times, and opens it for who still waits for it. */
+const getDocument = ({ onDone, write, ...request }: PrintedRequest) =>
+  submit<string>({
+    ...request,
+    findDone: 'repeatable',
+    send: async () => {
+      try {
+        return await write()
+      } catch (error) {
+        report(error)
+        const message = getErrorMessage(error, '')
+        return { error: { errors: message ? [{ message }] : [] } }
+      }
+    },
+    toPayload: () => null,
+    onDone: (path, context) => {
+      onDone?.(path, context)
+      void delay(TIME_TO_OPEN).then(() => context.dispatch(show(openDocument(path))))
+    },
+  })
+
+async function writePrinted(
+  job: Promise<ApiResponse<AsyncJobTicket>>,
+  name: string,
+): Promise<Answer<string>> {
+  const { data, error } = await Polling.handle<PrintedDocument | null>(job)
+  if (error || !data?.base64) return { error: error ?? { errors: [] } }
+  // Some answers are whole data addresses.
+  const content = data.base64.slice(data.base64.indexOf(',') + 1)
+  return { data: await download(content, name, downloadBase64) }
+}
+
 /** The smart bill as a printed summary. */
-const downloadSmartBill =
-  (externalId: string, { callback }: { callback?: () => unknown } = {}): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'printedSmartBillFromUrl'
-    dispatch({ type: actions.GET_PRINTED_SMART_BILL_FROM_URL, target })
-    let path: string
-    try {
-      const { data, error } = await Polling.handle<PrintedDocument | null>(
-        billsService.getPrintedSmartBill(externalId),
-      )
-      const fallback = t('DefaultMessages:getPrintedBillFromUrlFailure')
-      if (error || !data?.base64) throw new DownloadError(getErrorMessage(error, fallback))
-      // Some answers are whole data addresses.
-      const content = data.base64.slice(data.base64.indexOf(',') + 1)
-      path = await download(content, generateSmartBillName(), downloadBase64)
-    } catch (error) {
-      report(error)
-      const message = getErrorMessage(error, t('DefaultMessages:getPrintedBillFromUrlFailure'))
-      dispatch({ type: actions.GET_PRINTED_SMART_BILL_FROM_URL_FAILURE, target, payload: message })
-      dispatch(snackbar.displayError(message))
-      if (callback) await run(callback)
-      return
-    }
+const downloadSmartBill = (externalId: string, { callback }: { callback?: () => unknown } = {}) =>
+  getDocument({
+    type: actions.GET_PRINTED_SMART_BILL_FROM_URL,
+    target: 'printedSmartBillFromUrl',
+    part: externalId,
+    write: () => writePrinted(billsService.getPrintedSmartBill(externalId), generateSmartBillName()),
+    done: 'FallbackBill:downloadSmartBill',
+    fallback: 'DefaultMessages:getPrintedBillFromUrlFailure',
+    onAnswer: () => callback?.(),
+  })
 
-    dispatch({ type: actions.GET_PRINTED_SMART_BILL_FROM_URL_SUCCESS, target })
-    dispatch(snackbar.display(t('FallbackBill:downloadSmartBill')))
-    if (callback) await run(callback)
-    await delay(TIME_TO_OPEN)
-    await dispatch(show(openDocument(path)))
-  }
-
-/** A coupon with which an amount is paid in cash. */
-const getPaymentCoupon =
-  (
-    body: CouponBody,
-    { successCallback, version = 'V1' }: { successCallback?: () => unknown; version?: CouponVersion } = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'paymentCoupon'
-    dispatch({ type: actions.GET_PAYMENT_COUPON, target })
-    const { data, error } = await Polling.handle<PrintedDocument | null>(
-      billsService.getPaymentCoupon[version](body),
-    )
-    if (!data?.base64) {
-      dispatch(snackbar.displayError(getErrorMessage(error)))
-      dispatch({ type: actions.GET_PAYMENT_COUPON_FAILURE, target, payload: error })
-      return
-    }
-
-    let path: string
-    try {
-      path = await download(data.base64, generateCouponName(), downloadBase64)
-    } catch (failure) {
-      report(failure)
-      const message = getErrorMessage(failure)
-      dispatch(snackbar.displayError(message))
-      dispatch({ type: actions.GET_PAYMENT_COUPON_FAILURE, target, payload: message })
-      return
-    }
-
-    dispatch({ type: actions.GET_PAYMENT_COUPON_SUCCESS, target, payload: data })
-    dispatch(snackbar.display(t('AdvanceDeposit:downloadCoupon')))
-    await delay(TIME_TO_OPEN)
-    // Without a viewer the coupon is saved all the same, and the payment goes on.
-    await dispatch(show(openDocument(path)))
-    if (successCallback) await run(successCallback)
-  }
+/** A coupon with which an amount is paid in cash. A payment goes on once it is saved. */
+const getPaymentCoupon = (
+  body: CouponBody,
+  { successCallback, version = 'V1' }: { successCallback?: () => unknown; version?: CouponVersion } = {},
+) =>
+  getDocument({
+    type: actions.GET_PAYMENT_COUPON,
+    target: 'paymentCoupon',
+    write: () => writePrinted(billsService.getPaymentCoupon[version](body), generateCouponName()),
+    done: 'AdvanceDeposit:downloadCoupon',
+    onDone: () => successCallback?.(),
+  })
 
 /** The voucher with which a debt is paid in cash. */
 const downloadBillPaymentVoucher =
   (clientNumber: string, externalId: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const target = 'billPaymentVoucher'
-    dispatch({ type: actions.DOWNLOAD_BILL_PAYMENT_VOUCHER, target })
-    if (await dispatch(showSaved(generateBillPaymentVoucherName(externalId)))) {
-      dispatch({ type: actions.DOWNLOAD_BILL_PAYMENT_VOUCHER_SUCCESS, target })
-      return
-    }
-
-    let path: string
-    try {
-      path = await download(
-        billsService.getPaymentVoucher(clientNumber, externalId),
-        generateBillPaymentVoucherName(externalId),
-        handleDownloadArrayBuffer,
-      )
-    } catch (error) {
-      report(error)
-      const message = getErrorMessage(error, t('debtSelection:billPaymentVoucherDownloadFailed'))
-      dispatch({ type: actions.DOWNLOAD_BILL_PAYMENT_VOUCHER_FAILURE, target, payload: message })
-      dispatch(snackbar.displayError(message))
-      return
-    }
-    dispatch(snackbar.display(t('debtSelection:billPaymentVoucherDownloaded')))
-    dispatch({ type: actions.DOWNLOAD_BILL_PAYMENT_VOUCHER_SUCCESS, target })
-    await dispatch(show(openDocument(path)))
+    const name = generateBillPaymentVoucherName(externalId)
+    if (await dispatch(showSaved(name))) return
+    const address = billsService.getPaymentVoucher(clientNumber, externalId)
+    await dispatch(
+      getDocument({
+        type: actions.DOWNLOAD_BILL_PAYMENT_VOUCHER,
+        target: 'billPaymentVoucher',
+        part: externalId,
+        write: async () => ({ data: await download(address, name, handleDownloadArrayBuffer) }),
+        done: 'debtSelection:billPaymentVoucherDownloaded',
+        fallback: 'debtSelection:billPaymentVoucherDownloadFailed',
+      }),
+    )
   }
 
 export const downloadActions = {
