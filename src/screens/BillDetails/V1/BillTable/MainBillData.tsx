@@ -61,18 +61,20 @@ function Expirations({ firstExpiration, secondExpiration, status, statusLabel }:
 
   const { backgroundColor, colorTheme, shade } = statusPropsMapper(status)
   const dates = [firstExpiration, secondExpiration].filter((date) => date !== undefined && date !== null)
-  return dates.map((date, index) => (
-    <Block key={index}>
-      <View style={styles.line}>
-        <QVLabel>
-          {secondExpiration
-            ? t('BillDetails:bothExpiration', { index: index + 1 })
-            : t('BillDetails:expiration')}
-        </QVLabel>
-        <QVLabel colorTheme="gray">{dateFormatter(date)}</QVLabel>
-      </View>
-      {index === dates.length - 1 ? (
-        <QVLabel colorTheme="gray" variant="xsmall">
+  return (
+    <Block>
+      {dates.map((date, index) => (
+        <View key={index} style={styles.line}>
+          <QVLabel>
+            {secondExpiration
+              ? t('BillDetails:bothExpiration', { index: index + 1 })
+              : t('BillDetails:expiration')}
+          </QVLabel>
+          <QVLabel colorTheme="gray">{dateFormatter(date)}</QVLabel>
+        </View>
+      ))}
+      {dates.length > 0 ? (
+        <QVLabel colorTheme="gray" variant="small">
           {t('BillDetails:expirationLabel')}
         </QVLabel>
       ) : null}
@@ -87,7 +89,7 @@ function Expirations({ firstExpiration, secondExpiration, status, statusLabel }:
         />
       ) : null}
     </Block>
-  ))
+  )
 }
 
 /** Whose bill it is, and of when. */
