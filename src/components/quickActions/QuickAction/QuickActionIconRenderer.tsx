@@ -53,7 +53,7 @@ export function QuickActionIconRenderer({ icon, fullSizeImage = false, actionIsD
         <QVIcon
           name={icon}
           size={ICON_SIZE / 2}
-          colorTheme="gray"
+          colorTheme="accent"
           style={actionIsDisabled && { opacity: FADED_OPACITY }}
         />
       </View>

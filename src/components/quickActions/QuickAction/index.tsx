@@ -108,7 +108,7 @@ export function QuickAction({
           </View>
         </View>
         <QVLabel
-          variant="xsmall"
+          variant="small"
           colorTheme={disabled ? 'gray' : 'dark'}
           numberOfLines={buttonConfig.numberOfLines}
           style={styles.label}
