@@ -145,7 +145,13 @@ function NewPlan({ hasPlans, onPress }: { hasPlans: boolean; onPress: () => void
       >
         {t('PaymentPlan:createPaymentPlanSubtitle')}
       </QVLabel>
-      <QVButton Icon="IconPlus" size="large" onPress={onPress} dataTestId="paymentPlan.new">
+      <QVButton
+        colorTheme="primary"
+        Icon="IconPlus"
+        size="large"
+        onPress={onPress}
+        dataTestId="paymentPlan.new"
+      >
         {t('PaymentPlan:newPaymentPlan').trim()}
       </QVButton>
     </View>

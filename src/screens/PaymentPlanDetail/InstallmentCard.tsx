@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 
-import { CardItem } from '@app/components/CardItem'
+import { formatMoney } from '@app/components/formatting'
 import { StatusBadgeItem } from '@app/components/StatusBadgeItem'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
@@ -10,11 +10,15 @@ import { InstallmentsTooltip } from '@app/screens/PaymentPlanWorkflow/PlanDetail
 import { getComposition } from '@app/screens/PaymentPlanWorkflow/PlanDetail/rows'
 import type { Installment } from '@app/services/paymentPlansService'
 import { capitalize } from '@common/text'
-import { QVLabel } from '@kit'
+import { QVLabel, Surface } from '@kit'
 
-import { getInstallmentInfo } from './plan'
+import { getInstallmentDates } from './plan'
 
-const { badgeIcon, status: statusRow } = UtilityConfiguration.paymentPlan.paymentPlanDetail.installment
+const {
+  amountTooltip,
+  badgeIcon,
+  status: statusRow,
+} = UtilityConfiguration.paymentPlan.paymentPlanDetail.installment
 
 function getLook(status?: string) {
   if (status === INSTALLMENT_STATUS.FINISHED || status === INSTALLMENT_STATUS.APPROVED) {
@@ -35,50 +39,53 @@ function getLook(status?: string) {
 
 /** One installment: until when, how much, and whether it is paid. */
 export function InstallmentCard({ installment }: { installment: Installment }) {
-  const { status, status_label: label } = installment
+  const {
+    details,
+    installment_number: number,
+    status,
+    status_label: label,
+    total_amount: total,
+  } = installment
   const { icon, ...look } = getLook(status)
-  const line = { borderTopWidth: 1, borderTopColor: AppColors.light04 }
+  const amount = formatMoney(total)
   return (
-    <CardItem elevation={1} testID={`paymentPlan.installment.${installment.installment_number}`}>
-      {getInstallmentInfo(installment).map(({ hasBreakdown, title, value }, index) => (
-        <View key={title} style={[styles.row, index > 0 && line]}>
-          <QVLabel variant="small" colorTheme="gray" weight="semibold">
-            {title}
-          </QVLabel>
-          <View style={styles.value}>
-            <QVLabel weight={hasBreakdown ? 'semibold' : 'regular'}>{value}</QVLabel>
-            {hasBreakdown ? (
-              <InstallmentsTooltip tooltipInfo={getComposition(installment.details, true)} />
+    <Surface style={styles.card} testID={`paymentPlan.installment.${number}`}>
+      <View style={styles.row}>
+        <QVLabel weight="semibold">{`${t('PaymentPlan:installmentNumber')} ${number}`}</QVLabel>
+        {amount ? (
+          <View style={styles.amount}>
+            <QVLabel weight="semibold">{amount}</QVLabel>
+            {amountTooltip.enabled ? (
+              <InstallmentsTooltip tooltipInfo={getComposition(details, true)} />
             ) : null}
           </View>
+        ) : null}
+      </View>
+      <View style={styles.row}>
+        <View style={styles.dates}>
+          {getInstallmentDates(installment).map((date) => (
+            <QVLabel key={date} variant="small" colorTheme="gray">
+              {date}
+            </QVLabel>
+          ))}
         </View>
-      ))}
-      {statusRow.enabled ? (
-        <View style={[styles.row, line]}>
-          <QVLabel variant="small" colorTheme="gray" weight="semibold">
-            {t('PaymentsHistory:paymentStatus')}
-          </QVLabel>
+        {statusRow.enabled ? (
           <StatusBadgeItem
             {...look}
             Icon={label && badgeIcon.enabled ? icon : undefined}
             styles={{ root: styles.badge }}
             value={label ? capitalize(label.toLowerCase()) : '-'}
           />
-        </View>
-      ) : null}
-    </CardItem>
+        ) : null}
+      </View>
+    </Surface>
   )
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 16,
-    minHeight: 40,
-    paddingVertical: 6,
-  },
-  value: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  card: { gap: 4, paddingHorizontal: 16, paddingVertical: 12, borderRadius: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  amount: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  dates: { flex: 1 },
   badge: { alignSelf: 'center' },
 })

@@ -130,7 +130,7 @@ export function PaymentPlanDetail({ route }: ScreenProps<'PaymentPlanDetail'>) {
 
 const styles = StyleSheet.create({
   loading: { flex: 1, justifyContent: 'center' },
-  content: { gap: 16, padding: 16 },
+  content: { gap: 12, padding: 16 },
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 12 },
   text: { flex: 1 },
 })

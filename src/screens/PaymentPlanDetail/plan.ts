@@ -1,7 +1,6 @@
 /** What the detail of a plan tells, and which actions it allows now. */
 import { writeDate } from '@app/components/calendarDates'
 import type { CollapsibleRow } from '@app/components/CollapsibleBand'
-import { formatMoney } from '@app/components/formatting'
 import { UtilityConfiguration } from '@app/config'
 import { INSTALLMENT_STATUS, PAYMENT_PLAN_STATUS } from '@app/config/statuses'
 import { t } from '@app/i18n'
@@ -30,29 +29,14 @@ export function getTotals(plan: PaymentPlan): CollapsibleRow[] {
   ]
 }
 
-export type InstallmentInfo = { title: string; value: string; hasBreakdown?: boolean }
-
-/** Rows without a value are left out. */
-export function getInstallmentInfo(installment: Installment): InstallmentInfo[] {
-  const { amountTooltip, expirationOn, issuedOn } =
-    UtilityConfiguration.paymentPlan.paymentPlanDetail.installment
-  const rows = [
-    { title: t('PaymentPlan:installmentNumber'), value: String(installment.installment_number) },
-    {
-      title: t('PaymentPlan:issueDateTitle'),
-      value: issuedOn.enabled && writeDate(installment.issued_on),
-    },
-    {
-      title: t('PaymentPlan:dueDate'),
-      value: expirationOn.enabled && writeDate(installment.expiration_on),
-    },
-    {
-      title: t('PaymentPlan:amount'),
-      value: formatMoney(installment.total_amount),
-      hasBreakdown: amountTooltip.enabled,
-    },
+/** When an installment was billed and is due, as far as the tenant shows it and the backend tells. */
+export function getInstallmentDates(installment: Installment): string[] {
+  const { expirationOn, issuedOn } = UtilityConfiguration.paymentPlan.paymentPlanDetail.installment
+  const dates = [
+    { title: t('PaymentPlan:issueDateTitle'), date: issuedOn.enabled && writeDate(installment.issued_on) },
+    { title: t('PaymentPlan:dueDate'), date: expirationOn.enabled && writeDate(installment.expiration_on) },
   ]
-  return rows.flatMap(({ value, ...row }) => (value ? [{ ...row, value }] : []))
+  return dates.flatMap(({ date, title }) => (date ? [`${title}: ${date}`] : []))
 }
 
 export type PlanActionId = 'cancel' | 'confirm' | 'coupon' | 'pay' | 'download'
