@@ -18,7 +18,7 @@ export function InfoItem({ item }: { item: ContactDataRow }) {
     return (
       <View style={styles.single}>
         <QVButton
-          colorTheme="primary"
+          colorTheme={action.destroys ? 'error' : 'primary'}
           dataTestId={testId('button')}
           Icon={action.Icon}
           variant="text"

@@ -16,6 +16,7 @@ type ButtonAction = {
   /** The name of a kit icon. */
   Icon?: string
   children?: string
+  destroys?: boolean
 }
 
 export type SwitchInput = { value: boolean; onChange: (value: boolean) => void }
@@ -119,6 +120,7 @@ export function infoToShow(
       testIdModifier: 'deleteUser',
       action: {
         children: t('Profile:deleteUser'),
+        destroys: true,
         onPress: () => setModalStatus(modalOptionsStatus.deleteUser),
       },
     },

@@ -43,6 +43,7 @@ export function OutageDetail({ outage, onReload }: Props) {
       <QVTracker
         currentStep={stages.findIndex(({ status }) => status === status_detail?.status)}
         mode="flat"
+        style={{ container: { padding: 0 } }}
         steps={stages.map(({ status_description }, id) => ({ id, title: status_description ?? '' }))}
         title={t('TechnicalStatus:outageTrackerTitle')}
       />
