@@ -120,8 +120,11 @@ test('a change of account on a slow backend never shows the old one’s data und
 
   faults.push({ match: '/accounts/41002/async', delay: 1500, times: 1 })
   faults.push({ match: '/bills/last', delay: 1500, times: 1 })
+  const billAsked = page.waitForRequest(/bills\/last/)
+  const accountAnswered = page.waitForResponse(/accounts\/41002\/async/).then(() => 'too late')
   await selector.click()
   await page.getByRole('radio', { name: /Rivadavia 325/ }).click()
+  expect(await Promise.race([billAsked, accountAnswered])).not.toBe('too late')
   await expect(selector).toContainText(/rivadavia 325/i)
   expect(await page.getByText('$38.450,90').count()).toBe(0)
   await expect(page.getByText('$63.920,00')).toBeVisible()

@@ -5,7 +5,6 @@ import { AccountsService } from '@app/services/accountService'
 import { Polling } from '@app/services/polling'
 import type { ErrorValue } from '@common/errors'
 
-import { type AskingScreen, leaveScreen } from '../askingScreen'
 import { getErrorMessage } from '../messages'
 import { load } from '../requests'
 import type { AppThunk } from '../types'
@@ -111,12 +110,12 @@ const getAccountAlerts =
   }
 
 /** Nobody may pay the debts of an account that is no longer on the screen. */
-const getAccountDebts = (accountId: number, screen?: AskingScreen) =>
+const getAccountDebts = (accountId: number, screen?: { goBack: () => void }) =>
   load<AccountDebtsAnswer>({
     type: actions.GET_ACCOUNT_DEBTS,
     job: () => AccountsService.getAccountDebts(accountId),
     toFailure: toError,
-    onFailure: () => leaveScreen(screen),
+    onFailure: () => screen?.goBack(),
   })
 
 const getDebtSubconcepts = (accountId: number, debtExternalId: string) =>

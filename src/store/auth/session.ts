@@ -27,7 +27,6 @@ import type {
   UserPreferences,
 } from '@app/services/authTypes'
 import { logException } from '@app/services/logger'
-import { Polling } from '@app/services/polling'
 import { shortcutsService } from '@app/services/shortcutsService'
 import { userConfigStorage } from '@app/services/storage'
 import { ERROR_CODES, EXPIRED_SESSION, existsErrorCode, existsErrorCodes } from '@common/errors'
@@ -37,7 +36,7 @@ import { hasNoAccounts } from '../account/selectors'
 import { actionCreators as linkActions } from '../links/actions'
 import { getErrorMessage, isUnconfirmed } from '../messages'
 import { actionCreators as newsActions } from '../news/actions'
-import { abandon, forgetSubmissions } from '../requests'
+import { abandon, forgetSubmissions, load, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk, RootState } from '../types'
 import { providers, signOutAt } from './clients'
@@ -303,23 +302,23 @@ const federatedSignIn =
 
 const getUser =
   ({ successCallback }: { successCallback?: (user: User) => void } = {}): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'currentUser'
-    const token = authService.getAccessTokenFromHeader()
-    dispatch({ type: actions.GET_USER, target })
-    const { data: user, error } = await Polling.handle<User>(authService.getUser())
-
-    // The customer signed out meanwhile: this answer belongs to nobody any more.
-    if (authService.getAccessTokenFromHeader() !== token) return
-    if (error) {
-      dispatch({ type: actions.GET_USER_FAILURE, target, payload: error })
-      dispatch(showFailure(error))
-      return
-    }
-    void dispatch(setStoredUser(user))
-    successCallback?.(user)
-    dispatch({ type: actions.GET_USER_SUCCESS, target, payload: user })
-  }
+  (dispatch) =>
+    dispatch(
+      load<User>({
+        type: actions.GET_USER,
+        target: 'currentUser',
+        job: () => authService.getUser(),
+        // After a sign-out the answer belongs to nobody any more.
+        about: () => authService.getAccessTokenFromHeader(),
+        toFailure: (error) => error,
+        repeats: true,
+        onAnswer: ({ data: user, error }) => {
+          if (error || !user) return
+          void dispatch(setStoredUser(user))
+          successCallback?.(user)
+        },
+      }),
+    )
 
 /** The customer's record anew, and what greets them with it. */
 const refreshUser = (): AppThunk<Promise<void>> => (dispatch) =>
@@ -418,14 +417,12 @@ const biometricAuthLoading =
     if (loading) setTimeout(() => show(false), BIOMETRY_TIMEOUT_CACHE)
   }
 
-const setShortcutPreferences =
-  (preferences: UserPreferences): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch({ type: actions.SET_SHORTCUT_PREFERENCES })
-    const answer = await shortcutsService.setShortcutPreferences(preferences)
-    if (answer.ok) dispatch({ type: actions.SET_SHORTCUT_PREFERENCES_SUCCESS, payload: answer.data })
-    else dispatch({ type: actions.SET_SHORTCUT_PREFERENCES_FAILURE, payload: answer.error })
-  }
+const setShortcutPreferences = (preferences: UserPreferences) =>
+  submit({
+    type: actions.SET_SHORTCUT_PREFERENCES,
+    send: () => shortcutsService.setShortcutPreferences(preferences),
+    findDone: 'repeatable',
+  })
 
 export const sessionActions = {
   getSession,

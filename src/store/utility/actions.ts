@@ -1,15 +1,14 @@
-import { t } from '@app/i18n'
 import { DEFAULT_POLLING_TIMEOUT, DEFAULT_RETRIES } from '@app/services/api'
 import { writeToConsole } from '@app/services/console'
 import { askAhead } from '@app/services/headStart'
 import { logException } from '@app/services/logger'
 import { Polling } from '@app/services/polling'
-import { utilityService } from '@app/services/utilityService'
+import { type SurveyEventsConfiguration, utilityService } from '@app/services/utilityService'
 import { delay } from '@common/collections'
-import { retrieveErrors } from '@common/errors'
 import { initializePlaceSearch } from '@platform/placeSearch'
 
-import { isConnectionLost } from '../messages'
+import { getErrorMessage, isConnectionLost } from '../messages'
+import { load } from '../requests'
 import type { AppThunk } from '../types'
 import { actions, type AppVersionStatus, type BackendConfiguration, type HealthCheckFailure } from './types'
 
@@ -63,54 +62,46 @@ function startPlaceSearch(configuration: BackendConfiguration | undefined): void
   }
 }
 
-const getConfiguration = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const target = 'configuration'
-  dispatch({ type: actions.GET_CONFIGURATION, target })
-  const answer = await Polling.handle<BackendConfiguration>(
-    utilityService.getConfiguration(),
-    DEFAULT_POLLING_TIMEOUT,
-    { retries: DEFAULT_RETRIES },
-  )
-  startPlaceSearch(answer.data)
+const getConfiguration = () =>
+  load<BackendConfiguration>({
+    type: actions.GET_CONFIGURATION,
+    target: 'configuration',
+    ask: () =>
+      Polling.handle<BackendConfiguration>(utilityService.getConfiguration(), DEFAULT_POLLING_TIMEOUT, {
+        retries: DEFAULT_RETRIES,
+      }),
+    toFailure: (error) => ({ unreachable: isConnectionLost(error) }),
+    onAnswer: (answer) => startPlaceSearch(answer.error ? undefined : answer.data),
+    isQuiet: true,
+  })
 
-  if (answer.error) {
-    const payload = { unreachable: isConnectionLost(answer.error) }
-    dispatch({ type: actions.GET_CONFIGURATION_FAILURE, target, payload })
-    return
-  }
-  dispatch({ type: actions.GET_CONFIGURATION_SUCCESS, target, payload: answer.data })
-}
+const getSurveyEventsConfiguration = () =>
+  load<SurveyEventsConfiguration>({
+    type: actions.GET_SURVEY_EVENTS_CONFIGURATION,
+    target: 'surveyEvents',
+    ask: () => utilityService.getSurveyEventsConfiguration(),
+    onAnswer: ({ error }) => void (error && logException(getErrorMessage(error), { error })),
+    isQuiet: true,
+  })
 
-const getSurveyEventsConfiguration = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const target = 'surveyEvents'
-  dispatch({ type: actions.GET_SURVEY_EVENTS_CONFIGURATION, target })
-  const answer = await utilityService.getSurveyEventsConfiguration()
-
-  if (answer.ok) {
-    dispatch({ type: actions.GET_SURVEY_EVENTS_CONFIGURATION_SUCCESS, target, payload: answer.data })
-    return
-  }
-  dispatch({ type: actions.GET_SURVEY_EVENTS_CONFIGURATION_FAILURE, target })
-  logException(retrieveErrors(answer.data, t('FallbackCommonError:default')), { error: answer.error })
-}
-
-const getAppVersionStatus = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const target = 'appVersionStatus'
-  dispatch({ type: actions.GET_APP_VERSION_STATUS, target })
-  const answer = await utilityService.getAppVersion()
-
-  if (!answer.ok) {
-    dispatch({ type: actions.GET_APP_VERSION_STATUS_FAILURE, target })
-    return
-  }
-  const status = answer.data?.app_status
-  const dismissed = await utilityService.checkRecommendedUpdatesDismissed()
-  const payload: AppVersionStatus = {
-    forceUpdate: status === 'force_update',
-    recommendUpdate: status === 'recommend_update' && !dismissed,
-  }
-  dispatch({ type: actions.GET_APP_VERSION_STATUS_SUCCESS, target, payload })
-}
+const getAppVersionStatus = () =>
+  load<AppVersionStatus>({
+    type: actions.GET_APP_VERSION_STATUS,
+    target: 'appVersionStatus',
+    ask: async () => {
+      const { data, error } = await utilityService.getAppVersion()
+      if (error) return { error }
+      const status = data?.app_status
+      const dismissed = await utilityService.checkRecommendedUpdatesDismissed()
+      return {
+        data: {
+          forceUpdate: status === 'force_update',
+          recommendUpdate: status === 'recommend_update' && !dismissed,
+        },
+      }
+    },
+    isQuiet: true,
+  })
 
 /** The update screen goes away at once; when the dismissal can't be stored, the next start asks again. */
 const dismissAppUpdate = (): AppThunk<Promise<void>> => async (dispatch) => {
