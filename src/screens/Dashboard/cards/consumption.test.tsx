@@ -1,8 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native'
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Provider } from 'react-redux'
 
-import { refreshConsumption } from '@app/components/charts/useBilledPeriods'
 import { AppTheme } from '@app/components/theme'
 import type { BilledPeriod } from '@app/services/accountTypes'
 import { setUpDates } from '@app/setup/dates'
@@ -89,12 +88,11 @@ it('never shows what the account before consumed, and asks again after a failure
   const store = open()
   await act(() => new Promise((resolve) => setTimeout(resolve, 20)))
   act(() => void store.dispatch(accountActions.getCurrentAccountSuccess(account(2))))
-  expect(await screen.findByText('No se encontraron resultados.')).toBeTruthy()
+  expect(await screen.findAllByText('Reintentar')).toHaveLength(2)
   await act(async () => give({ body: [period('202603', 300)] }))
   expect(screen.queryByText('300 kWh')).toBeNull()
-  expect(screen.getByText('Sin datos')).toBeTruthy()
 
   network.answerJob('GET', consumptions(2), { body: [period('202603', 80)] })
-  await act(() => store.dispatch(refreshConsumption()))
-  expect(screen.getAllByText('80 kWh')).toHaveLength(2)
+  fireEvent.press(screen.getAllByText('Reintentar')[0])
+  expect(await screen.findAllByText('80 kWh')).toHaveLength(2)
 })

@@ -2,7 +2,11 @@ import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { loadNewestPeriod, useBilledPeriods } from '@app/components/charts/useBilledPeriods'
+import {
+  loadNewestPeriod,
+  refreshConsumption,
+  useBilledPeriods,
+} from '@app/components/charts/useBilledPeriods'
 import { RestrictionModal } from '@app/components/RestrictionModal'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
@@ -12,7 +16,7 @@ import { ROUTES } from '@app/navigation/routes'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { selectShownAccount } from '@app/store/account/selectors'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
-import { QVActionCard, type QVActionCardProps, QVIcon, QVLabel } from '@kit'
+import { QVActionCard, type QVActionCardProps, QVButton, QVIcon, QVLabel } from '@kit'
 
 import {
   type ConsumptionComparison,
@@ -71,13 +75,14 @@ export function ConsumptionEvolution() {
   const period = getPeriodToCompare(periods, parameters.graph.concept)
   const comparison = getConsumptionComparison(period, hasNoData, redirectionCard)
   const isLoading = loading && !redirectionCard
+  const hasFailed = Boolean(error) && !redirectionCard
   const open = () => (mayEnter ? navigation.navigate(ROUTES.Consumption) : setIsRestricted(true))
 
   return (
     <>
       <QVActionCard
         BackgroundImage={isLoading ? LoadingImage : comparison.Image}
-        description={comparison.description}
+        description={(hasFailed && error) || comparison.description}
         headerActions={leadsToConsumption ? headerActions : undefined}
         loading={isLoading}
         loadingProps={SKELETON_PROPS}
@@ -85,7 +90,12 @@ export function ConsumptionEvolution() {
         title={t('Consumption:consumptionEvolution')}
         titleProps={{ variant: 'subtitle1', weight: 'medium' }}
       >
-        {redirectionCard ? null : <Change {...comparison} />}
+        {hasFailed ? (
+          <QVButton variant="text" onPress={() => void dispatch(refreshConsumption())}>
+            {t('BillsDetails:retry')}
+          </QVButton>
+        ) : null}
+        {redirectionCard || hasFailed ? null : <Change {...comparison} />}
       </QVActionCard>
       <RestrictionModal
         Icon="IconInfoCircle"

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useLayoutEffect, useState } from 'react'
+import { useCallback, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { writeDate } from '@app/components/calendarDates'
@@ -17,6 +17,7 @@ import { selectShownAccount } from '@app/store/account/selectors'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { QVButton, QVIcon, QVLabel, QVSkeletonLoader, SeparatorBar, Surface, Touchable } from '@kit'
 
+import { ErrorCard } from '../../ErrorCard'
 import { KPIRow } from './KPIRow'
 import { configComparison, getAccountKPIs, getKPIConsumption, KPI } from './kpis'
 import { type Figures, useFigures } from './useFigures'
@@ -63,10 +64,10 @@ export function ConsumptionIndicatorsV0() {
   const account = useAppSelector((state) => state.account.currentAccount)
   const accountId = useAppSelector((state) => selectShownAccount(state)?.id)
   const isSmart = useSmartFeatures()
-  const { loading, startDate, endDate, ...figures } = useFigures(isSmart)
+  const { error, loading, startDate, endDate, ...figures } = useFigures(isSmart)
   const [isRestricted, setIsRestricted] = useState(false)
 
-  useLayoutEffect(() => {
+  const load = useCallback(() => {
     if (accountId === undefined) return
     void dispatch(
       isSmart
@@ -74,9 +75,11 @@ export function ConsumptionIndicatorsV0() {
         : accountActions.getPeriods(parameters.periodsAmount),
     )
   }, [accountId, dispatch, isSmart])
+  useLayoutEffect(load, [load])
 
   const KPIs = getAccountKPIs(parameters.KPIs, account)
   if (KPIs.length === 0) return null
+  if (error) return <ErrorCard error={error} Icon="IconCloudOff" loading={loading} onRetry={load} />
 
   const handleLink = () => {
     if (!hasConsumptionScreen) {

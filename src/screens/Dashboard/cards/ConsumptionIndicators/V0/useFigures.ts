@@ -40,11 +40,10 @@ function getSmartFigures(periods?: readonly PeriodConsumption[] | null): Figures
 }
 
 /** The last period's consumption: what was billed, or what the smart meter measured. */
-export function useFigures(isSmart: boolean): Figures & { loading: boolean } {
-  const { periods, loading } = useBilledPeriods()
-  const { deleteConsumptionTargetLoading, lastPeriods, lastPeriodsLoading } = useAppSelector(
-    (state) => state.consumption,
-  )
+export function useFigures(isSmart: boolean): Figures & { error?: string | null; loading: boolean } {
+  const { periods, error, loading } = useBilledPeriods()
+  const { deleteConsumptionTargetLoading, lastPeriods, lastPeriodsError, lastPeriodsLoading } =
+    useAppSelector((state) => state.consumption)
   const [period] = periods
   const figures = isSmart
     ? getSmartFigures(lastPeriods)
@@ -63,6 +62,7 @@ export function useFigures(isSmart: boolean): Figures & { loading: boolean } {
   return {
     ...figures,
     target: isSmart && target ? target : undefined,
+    error: isSmart ? lastPeriodsError : error,
     loading: loading || deleteConsumptionTargetLoading || (isSmart && lastPeriodsLoading && !lastPeriods),
   }
 }

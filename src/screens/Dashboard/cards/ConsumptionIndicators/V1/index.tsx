@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { loadPeriods, useBilledPeriods } from '@app/components/charts/useBilledPeriods'
+import { loadPeriods, refreshConsumption, useBilledPeriods } from '@app/components/charts/useBilledPeriods'
 import { useConditions } from '@app/components/hooks/useConditions'
 import { RestrictionModal } from '@app/components/RestrictionModal'
 import { AppColors } from '@app/components/theme/colors'
@@ -23,6 +23,7 @@ import {
   getConsumptionComparison,
   getPeriodToCompare,
 } from '../../ConsumptionEvolution/comparison'
+import { ErrorCard } from '../../ErrorCard'
 import { findGraphOption, formatValueToShow, getFigures, getWordedPeriod } from './figures'
 
 const { graphs, hasEvolution, hasMedia, periodsAmount, redirectToConsumption } =
@@ -154,7 +155,7 @@ export function ConsumptionIndicatorsV1() {
       ? setIsRestricted(true)
       : navigation.navigate(ROUTES.Consumption)
 
-  const hasInformation = mayView && !error && periods.length > 0
+  const hasInformation = mayView && periods.length > 0
   const period = getWordedPeriod(periods[0]?.period)
   const { value, reference } = getFigures(periods, graph)
   const write = (figure?: number) => `${formatValueToShow(figure)} ${graph.unit_of_measure ?? ''}`.trim()
@@ -167,6 +168,15 @@ export function ConsumptionIndicatorsV1() {
         })
       : undefined
 
+  if (mayView && error)
+    return (
+      <ErrorCard
+        error={error}
+        Icon="IconCloudOff"
+        loading={loading}
+        onRetry={() => void dispatch(refreshConsumption())}
+      />
+    )
   return (
     <>
       <QVActionCard
