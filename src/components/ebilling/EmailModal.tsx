@@ -1,13 +1,13 @@
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
-import { type InjectedFormProps, reduxForm, submit } from 'redux-form'
+import { destroy, type InjectedFormProps, reduxForm, submit } from 'redux-form'
 
 import { TextField } from '@app/components/forms/fields'
 import { t } from '@app/i18n'
 import { useAppDispatch } from '@app/store/hooks'
 import { normalizeAll, normalizeLowerCase, removeWhitespaces } from '@common/normalizers'
 import { email, required, sameValue, type Validator } from '@common/validators'
-import { QVModal } from '@kit'
+import { QVLabel, QVModal } from '@kit'
 import type { InputFieldHandle } from '@kit/QVBaseInputField'
 
 const EMAIL_FORM = 'emailForm'
@@ -23,43 +23,45 @@ const normalizeAddress = normalizeAll([normalizeLowerCase, removeWhitespaces])
 
 type FormProps = { dataTestId: string }
 
-const EmailForm = reduxForm<EmailValues, FormProps>({ form: EMAIL_FORM })(function EmailForm({
-  dataTestId,
-}: FormProps & InjectedFormProps<EmailValues, FormProps>) {
-  const dispatch = useAppDispatch()
-  const confirmation = useRef<InputFieldHandle>(null)
-  const field = { normalize: normalizeAddress, type: 'email' } as const
+const EmailForm = reduxForm<EmailValues, FormProps>({ destroyOnUnmount: false, form: EMAIL_FORM })(
+  function EmailForm({ dataTestId }: FormProps & InjectedFormProps<EmailValues, FormProps>) {
+    const dispatch = useAppDispatch()
+    const confirmation = useRef<InputFieldHandle>(null)
+    const field = { normalize: normalizeAddress, type: 'email' } as const
 
-  return (
-    <View style={styles.fields}>
-      <TextField
-        {...field}
-        blurOnSubmit={false}
-        dataTestId={`${dataTestId}.email.input`}
-        name="email"
-        onSubmitEditing={() => confirmation.current?.focus()}
-        returnKeyType="next"
-        title={t('ManageEbilling:email')}
-        validate={addressRules}
-      />
-      <TextField
-        {...field}
-        dataTestId={`${dataTestId}.confirmationEmail.input`}
-        inputRef={confirmation}
-        name="confirmationEmail"
-        onSubmitEditing={() => dispatch(submit(EMAIL_FORM))}
-        returnKeyType="done"
-        title={t('ManageEbilling:confirmationEmail')}
-        validate={confirmationRules}
-      />
-    </View>
-  )
-})
+    return (
+      <View style={styles.fields}>
+        <TextField
+          {...field}
+          blurOnSubmit={false}
+          dataTestId={`${dataTestId}.email.input`}
+          name="email"
+          onSubmitEditing={() => confirmation.current?.focus()}
+          returnKeyType="next"
+          title={t('ManageEbilling:email')}
+          validate={addressRules}
+        />
+        <TextField
+          {...field}
+          dataTestId={`${dataTestId}.confirmationEmail.input`}
+          inputRef={confirmation}
+          name="confirmationEmail"
+          onSubmitEditing={() => dispatch(submit(EMAIL_FORM))}
+          returnKeyType="done"
+          title={t('ManageEbilling:confirmationEmail')}
+          validate={confirmationRules}
+        />
+      </View>
+    )
+  },
+)
 
 type Props = {
   title: string
   visible: boolean
   loading?: boolean
+  /** Why the address wasn't taken. */
+  refusal?: string
   /** The address that is being changed; empty for a new one. */
   initialEmail?: string
   onSubmit: (values: EmailValues) => void
@@ -72,12 +74,16 @@ export function EmailModal({
   title,
   visible,
   loading = false,
+  refusal,
   initialEmail = '',
   onSubmit,
   onClose,
   dataTestId,
 }: Props) {
   const dispatch = useAppDispatch()
+
+  // The form outlives its view: while the dialog waits, it shows none.
+  useEffect(() => (visible ? () => void dispatch(destroy(EMAIL_FORM)) : undefined), [dispatch, visible])
 
   return (
     <QVModal
@@ -106,6 +112,11 @@ export function EmailModal({
         initialValues={{ email: initialEmail, confirmationEmail: '' }}
         onSubmit={onSubmit}
       />
+      {refusal ? (
+        <QVLabel accessibilityRole="alert" colorTheme="error" style={styles.refusal}>
+          {refusal}
+        </QVLabel>
+      ) : null}
     </QVModal>
   )
 }
@@ -113,4 +124,5 @@ export function EmailModal({
 const styles = StyleSheet.create({
   card: { borderRadius: 5 },
   fields: { gap: 32, paddingTop: 8, paddingBottom: 16 },
+  refusal: { paddingBottom: 16 },
 })

@@ -38,12 +38,14 @@ type Props = {
   isAccount: boolean
   visible: boolean
   loading: boolean
+  /** Why the addresses stay. */
+  refusal?: string
   onConfirm: (reason?: string) => void
   onClose: () => void
 }
 
 /** Asks before bills stop coming to an address. */
-export function RemovalModal({ isAccount, visible, loading, onConfirm, onClose }: Props) {
+export function RemovalModal({ isAccount, visible, loading, refusal, onConfirm, onClose }: Props) {
   const dispatch = useAppDispatch()
   const asksReason = reasonForDisengagement.enabled
 
@@ -73,6 +75,11 @@ export function RemovalModal({ isAccount, visible, loading, onConfirm, onClose }
         </QVLabel>
         {asksReason ? (
           <ReasonForm onSubmit={(values: ReasonValues) => onConfirm(values[REASON_FIELD])} />
+        ) : null}
+        {refusal ? (
+          <QVLabel accessibilityRole="alert" colorTheme="error">
+            {refusal}
+          </QVLabel>
         ) : null}
       </View>
     </QVModal>

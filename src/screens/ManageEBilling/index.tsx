@@ -18,8 +18,9 @@ import { TEST_IDS } from '@app/navigation/testIds'
 import { ACCOUNT_ID, analyticsEvents, eventMultitracking, MIXPANEL, URL } from '@app/services/analytics'
 import { actionCreators as accountActions } from '@app/store/account/actions'
 import { actionCreators as ebillActions } from '@app/store/ebill/actions'
-import { EDITION, REMOVAL } from '@app/store/ebill/modes'
+import { EDITION, type EbillMode, REMOVAL } from '@app/store/ebill/modes'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { QVButton, verticalScale } from '@kit'
 
 declare module '@app/navigation/params' {
@@ -58,6 +59,8 @@ export function ManageEBilling({ navigation, route }: ScreenProps<'ManageEBillin
   const dispatch = useAppDispatch()
   const { bottom } = useSafeAreaInsets()
   const [dialog, setDialog] = useState<Dialog>()
+  /** Why the change that the open dialog has asked for was refused. */
+  const [refusal, setRefusal] = useState<string>()
 
   useEffect(() => {
     if (!procedureRedirection) return
@@ -79,13 +82,20 @@ export function ManageEBilling({ navigation, route }: ScreenProps<'ManageEBillin
   const close = () => {
     if (leavesAccount) dispatch(ebillActions.setEBillUnsubscribeAccountModal(false))
     setDialog(undefined)
+    setRefusal(undefined)
+  }
+  const refuse = (reason: string) => {
+    setRefusal(reason)
+    // It would tell the same under the dialog.
+    dispatch(snackbar.hide())
   }
 
-  const save = (addresses: string[]) => {
-    close()
-    if (account) {
-      void dispatch(ebillActions.updateMultipleEmails([account.client_number], addresses, EDITION))
-    }
+  const change = (addresses: string[], mode: EbillMode, onDone: () => void, reason: string | null = null) => {
+    if (!account) return
+    const numbers = [account.client_number]
+    void dispatch(
+      ebillActions.updateMultipleEmails(numbers, addresses, mode, onDone, null, null, reason, refuse),
+    )
   }
 
   const place = { [ACCOUNT_ID]: account?.id, [URL]: route.name }
@@ -100,33 +110,19 @@ export function ManageEBilling({ navigation, route }: ScreenProps<'ManageEBillin
   }
 
   const remove = (reason?: string) => {
-    if (!account) return
     const address = !leavesAccount && dialog?.type === 'remove' ? dialog.address : undefined
     const rest = address === undefined ? [] : removeAddress(emails, address)
-    close()
     const leave = () => {
+      close()
       if (rest.length > 0) return
       if (address !== undefined) {
         const event = analyticsEvents.CONFIRMACION_DESADHESION_FACTURA_DIGITAL
         void eventMultitracking(event, { [MIXPANEL]: place })
       }
-      // The customer may have gone on to another screen, which must stay.
-      if (navigation.isFocused()) navigation.goBack()
+      navigation.goBack()
     }
-    void dispatch(
-      ebillActions.updateMultipleEmails(
-        [account.client_number],
-        rest,
-        REMOVAL,
-        leave,
-        null,
-        null,
-        reason ?? null,
-      ),
-    )
+    change(rest, REMOVAL, leave, reason)
   }
-
-  if (isSaving || isLoading) return <LoadingRender />
 
   const { maxEmails } = UtilityConfiguration.manageEBilling
   const edited = dialog?.type === 'edit' ? dialog.address : undefined
@@ -134,7 +130,9 @@ export function ManageEBilling({ navigation, route }: ScreenProps<'ManageEBillin
   return (
     <QVErrorBoundary>
       <View style={[styles.screen, { backgroundColor: AppColors.light01 }]}>
-        {account && emails.length > 0 ? (
+        {isSaving || isLoading ? (
+          <LoadingRender />
+        ) : account && emails.length > 0 ? (
           <>
             {hideCollapsibleHeader ? null : <AccountCollapsibleHeader accountData={account} />}
             <ScrollView contentContainerStyle={[styles.list, { paddingBottom: 16 + bottom }]}>
@@ -170,10 +168,16 @@ export function ManageEBilling({ navigation, route }: ScreenProps<'ManageEBillin
         <EmailModal
           dataTestId={testIds.editEmail}
           initialEmail={edited}
+          loading={isSaving}
           onClose={close}
           onSubmit={({ email }) =>
-            save(edited === undefined ? [...emails, email] : replaceAddress(emails, edited, email))
+            change(
+              edited === undefined ? [...emails, email] : replaceAddress(emails, edited, email),
+              EDITION,
+              close,
+            )
           }
+          refusal={refusal}
           title={t(edited === undefined ? 'ManageEbilling:addEmail' : 'ManageEbilling:updateEmail')}
           visible={dialog?.type === 'add' || dialog?.type === 'edit'}
         />
@@ -182,6 +186,7 @@ export function ManageEBilling({ navigation, route }: ScreenProps<'ManageEBillin
           loading={isSaving}
           onClose={close}
           onConfirm={remove}
+          refusal={refusal}
           visible={leavesAccount || dialog?.type === 'remove'}
         />
       </View>

@@ -102,6 +102,7 @@ export function SendDigitalInvoice({ navigation }: ScreenProps<'SendDigitalInvoi
   const dispatch = useAppDispatch()
   const clientNumber = useAppSelector((state) => state.account.currentAccount?.client_number)
   const bills = useAppSelector((state) => state.ebill.currentAccountEBills) ?? NO_BILLS
+  const error = useAppSelector((state) => state.ebill.currentAccountEBillsError)
   const loading = useAppSelector(
     ({ ebill }) => ebill.currentAccountEBillsLoading !== false || ebill.forwardBillsLoading === true,
   )
@@ -116,7 +117,7 @@ export function SendDigitalInvoice({ navigation }: ScreenProps<'SendDigitalInvoi
   if (bills.length === 0) {
     return (
       <NoResults
-        message={t('SendDigitalInvoice:noBills')}
+        message={error || t('SendDigitalInvoice:noBills')}
         onRefresh={() => void dispatch(ebillActions.getSentDigitalBills(clientNumber))}
       />
     )

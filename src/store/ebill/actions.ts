@@ -12,8 +12,8 @@ import { delay } from '@common/collections'
 
 import { actionCreators as accountActions } from '../account/actions'
 import { actionCreators as alertModal } from '../alertModal/actions'
-import { getErrorMessage, getSuccessMessage } from '../messages'
-import { beginRequest } from '../newest'
+import { getErrorMessage } from '../messages'
+import { load, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
 import type { EbillMode } from './modes'
@@ -26,16 +26,13 @@ const TIME_TO_OPEN = 150
 
 type WriteAnswer = { message?: string } | null
 
-const getEBillingTermsAndConditions = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch({ type: actions.GET_EBILLING_TERMS_AND_CONDITIONS })
-  const answer = await ebillService.ebillingTermsAndConditions()
-  if (!answer.ok) {
-    dispatch({ type: actions.GET_EBILLING_TERMS_AND_CONDITIONS_FAILURE })
-    return
-  }
-  const termsAndConditionsUrl = answer.data?.digital_bill_terms_and_conditions_url ?? null
-  dispatch({ type: actions.GET_EBILLING_TERMS_AND_CONDITIONS_SUCCESS, payload: { termsAndConditionsUrl } })
-}
+const getEBillingTermsAndConditions = () =>
+  load<{ digital_bill_terms_and_conditions_url?: string } | null>({
+    type: actions.GET_EBILLING_TERMS_AND_CONDITIONS,
+    ask: ebillService.ebillingTermsAndConditions,
+    toPayload: (answer) => ({ termsAndConditionsUrl: answer?.digital_bill_terms_and_conditions_url ?? null }),
+    isQuiet: true,
+  })
 
 /**
  * Every change of who gets the digital bill goes through here. `emails` is the whole new list of each of the
@@ -50,10 +47,9 @@ const updateMultipleEmails =
     adherence: boolean | null = null,
     suggestAdherence: boolean | null = null,
     reasonForDisengagement: string | null = null,
-    failureCallback?: (() => void) | null,
+    failureCallback?: ((reason: string) => void) | null,
   ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    dispatch({ type: actions.UPDATE_MULTIPLE_EMAILS })
+  (dispatch, getState) => {
     const payload = {
       userExternalId: getState().auth.currentUser?.external_id,
       type,
@@ -71,17 +67,23 @@ const updateMultipleEmails =
       ...reason,
     }))
 
-    const answer = await Polling.handle<WriteAnswer>(ebillService.updateMultipleEmails(entries))
-    if (answer.error) {
-      dispatch(snackbar.displayError(getErrorMessage(answer.error)))
-      dispatch({ type: actions.UPDATE_MULTIPLE_EMAILS_FAILURE, payload })
-      failureCallback?.()
-      return
-    }
-    await dispatch(accountActions.getAccounts(true))
-    dispatch(snackbar.display(getSuccessMessage(answer.data)))
-    dispatch({ type: actions.UPDATE_MULTIPLE_EMAILS_SUCCESS, payload })
-    successCallback?.()
+    return dispatch(
+      submit<WriteAnswer>({
+        type: actions.UPDATE_MULTIPLE_EMAILS,
+        send: async () => {
+          const answer = await Polling.handle<WriteAnswer>(ebillService.updateMultipleEmails(entries))
+          // What is shown next are the accounts as they are now.
+          if (!answer.error) await dispatch(accountActions.getAccounts(true))
+          return answer
+        },
+        findDone: 'repeatable',
+        toPayload: () => payload,
+        toFailure: () => payload,
+        done: 'FallbackCommonSuccess:default',
+        onDone: () => successCallback?.(),
+        onFailure: ({ error }) => failureCallback?.(getErrorMessage(error)),
+      }),
+    )
   }
 
 /** Newer Android takes no colons in the names of shared files. */
@@ -152,47 +154,22 @@ const setEBillUnsubscribeAccountModal =
     dispatch({ type: actions.SET_UNSUBSCRIBE_ACCOUNT_MODAL, payload: open })
   }
 
-const getSentDigitalBillsSuccess = (ebills: SentDigitalBill[]) => ({
-  type: actions.GET_SENT_DIGITAL_BILLS_SUCCESS,
-  payload: { ebills },
-})
-const getSentDigitalBillsFailure = () => ({ type: actions.GET_SENT_DIGITAL_BILLS_FAILURE })
-
-const getSentDigitalBills =
-  (clientNumber: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const isNewest = beginRequest('ebill/sentBills')
-    dispatch({ type: actions.GET_SENT_DIGITAL_BILLS })
-    const answer = await Polling.handle<SentDigitalBill[]>(ebillService.getSentDigitalBills(clientNumber))
-    if (!isNewest()) return
-
-    if (answer.error) {
-      dispatch(getSentDigitalBillsFailure())
-      dispatch(snackbar.displayError(getErrorMessage(answer.error)))
-      return
-    }
-    dispatch(getSentDigitalBillsSuccess(answer.data))
-  }
-
-const forwardDigitalBillSuccess = () => ({ type: actions.FORWARD_DIGITAL_BILLS_SUCCESS })
-const forwardDigitalBillFailure = () => ({ type: actions.FORWARD_DIGITAL_BILLS_FAILURE })
+const getSentDigitalBills = (clientNumber: string) =>
+  load<SentDigitalBill[]>({
+    type: actions.GET_SENT_DIGITAL_BILLS,
+    job: () => ebillService.getSentDigitalBills(clientNumber),
+    toPayload: (ebills) => ({ ebills }),
+    isQuiet: true,
+  })
 
 /** Sends a digital bill once more, also to other addresses. */
-const forwardDigitalBill =
-  (clientNumber: string, billExternalId: string, emails: readonly string[]): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch({ type: actions.FORWARD_DIGITAL_BILLS })
-    const answer = await Polling.handle<WriteAnswer>(
-      ebillService.forwardDigitalBill(clientNumber, billExternalId, emails),
-    )
-    if (answer.error) {
-      dispatch(forwardDigitalBillFailure())
-      dispatch(snackbar.displayError(getErrorMessage(answer.error)))
-      return
-    }
-    dispatch(forwardDigitalBillSuccess())
-    dispatch(snackbar.display(getSuccessMessage(answer.data)))
-  }
+const forwardDigitalBill = (clientNumber: string, billExternalId: string, emails: readonly string[]) =>
+  submit<WriteAnswer>({
+    type: actions.FORWARD_DIGITAL_BILLS,
+    job: () => ebillService.forwardDigitalBill(clientNumber, billExternalId, emails),
+    findDone: 'repeatable',
+    done: 'FallbackCommonSuccess:default',
+  })
 
 export const actionCreators = {
   getEBillingTermsAndConditions,
@@ -204,9 +181,5 @@ export const actionCreators = {
   setEbillAccountsWorkflow,
   setEBillUnsubscribeAccountModal,
   getSentDigitalBills,
-  getSentDigitalBillsSuccess,
-  getSentDigitalBillsFailure,
   forwardDigitalBill,
-  forwardDigitalBillSuccess,
-  forwardDigitalBillFailure,
 }

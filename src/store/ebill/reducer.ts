@@ -36,12 +36,17 @@ export const reducer = sliceReducer<EbillState>(initialState, {
   [actions.IGNORE_USER_PREFERENCES]: (state, { payload }: SliceAction<boolean>) =>
     merge(state, { ignoreUserPreferences: payload }),
 
-  [actions.GET_SENT_DIGITAL_BILLS]: changing({ currentAccountEBillsLoading: true, currentAccountEBills: [] }),
+  [actions.GET_SENT_DIGITAL_BILLS]: changing({
+    currentAccountEBillsLoading: true,
+    currentAccountEBillsError: null,
+    currentAccountEBills: [],
+  }),
   [actions.GET_SENT_DIGITAL_BILLS_SUCCESS]: (
     state,
     { payload }: SliceAction<{ ebills: SentDigitalBill[] }>,
   ) => merge(state, { currentAccountEBills: payload?.ebills, currentAccountEBillsLoading: false }),
-  [actions.GET_SENT_DIGITAL_BILLS_FAILURE]: changing({ currentAccountEBillsLoading: false }),
+  [actions.GET_SENT_DIGITAL_BILLS_FAILURE]: (state, { payload }: SliceAction<string>) =>
+    merge(state, { currentAccountEBillsError: payload, currentAccountEBillsLoading: false }),
 
   [actions.FORWARD_DIGITAL_BILLS]: changing({ forwardBillsLoading: true }),
   [actions.FORWARD_DIGITAL_BILLS_SUCCESS]: changing({ forwardBillsLoading: false }),

@@ -32,5 +32,6 @@ export type EbillState = {
   accounts: Account[]
   currentAccountEBills?: SentDigitalBill[]
   currentAccountEBillsLoading?: boolean
+  currentAccountEBillsError?: string | null
   forwardBillsLoading?: boolean
 }
