@@ -10,7 +10,7 @@ export { ConsumptionPeriod } from './steps/ConsumptionPeriod'
 export { MainBillData } from './steps/MainBillData'
 export { RatesDefinition } from './steps/RatesDefinition'
 
-export { AI_BUTTON, SmartBillSummary } from './summary'
+export { AI_BUTTON, SmartBillSummary, type TourStopProps } from './summary'
 export { RateCard } from './summary/billing/RateCard'
 export { Billing } from './summary/consumptions/Billing'
 export { BillCardProvider, type BillCardValue } from './summary/context'

@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useState } from 'react'
+import { type ComponentType, createRef, type ReactNode, type RefObject, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { QVButton, QVLoading, QVTabs } from '@kit'
@@ -26,6 +26,13 @@ const getDefaultIndex = (options: readonly SmartBillTabOption[]): number =>
     0,
   )
 
+export type TourStopProps = {
+  name: string
+  children?: ReactNode
+  /** What the stop is about, where something else draws it. */
+  target?: RefObject<View | null>
+}
+
 type Props = SummaryContextValue & {
   loading: boolean
   tabOptions: readonly SmartBillTabOption[]
@@ -44,11 +51,11 @@ type Props = SummaryContextValue & {
   /** In place of the button that opens the questions. */
   FabComponent?: ComponentType<{ onPress: () => void }>
   /** Marks a place that the guided tour stops at. */
-  TourStop?: ComponentType<{ names: readonly string[]; children: ReactNode }>
+  TourStop?: ComponentType<TourStopProps>
   trackTabChange: (tab: string) => void
 }
 
-const NoTour = ({ children }: { children: ReactNode }) => children
+const NoTour = ({ children }: TourStopProps) => children
 
 /** The bill in tabs: what was consumed, what is charged, and what it all means. */
 export function SmartBillSummary({
@@ -74,6 +81,11 @@ export function SmartBillSummary({
   const [chosen, setChosen] = useState(options[defaultIndex]?.value)
   const [tracked, setTracked] = useState(chosen)
   const [areQuestionsOpen, setAreQuestionsOpen] = useState(false)
+  const [places] = useState(() => ({
+    [SMARTBILL_TABS.CONSUMPTIONS]: createRef<View>(),
+    [SMARTBILL_TABS.BILLING]: createRef<View>(),
+    [SMARTBILL_TABS.GLOSSARY]: createRef<View>(),
+  }))
 
   // A glossary that could not be loaded has nothing to show; choosing its tab again asks for it again.
   const [wasLoadingGlossary, setWasLoadingGlossary] = useState(glossary.loading)
@@ -125,15 +137,16 @@ export function SmartBillSummary({
     <SummaryProvider value={context}>
       <QVLoading loading={loading} style={styles.screen}>
         <View style={styles.screen}>
-          <TourStop names={options.map(({ value }) => value)}>
-            <QVTabs
-              labelProps={{ weight: 'semibold' }}
-              selectedIndex={Math.max(index, 0)}
-              tabs={options}
-              withTabSliding={false}
-              onChange={choose}
-            />
-          </TourStop>
+          <QVTabs
+            labelProps={{ weight: 'semibold' }}
+            selectedIndex={Math.max(index, 0)}
+            tabs={options.map((option) => ({ ...option, walkthrough: { ref: places[option.value] } }))}
+            withTabSliding={false}
+            onChange={choose}
+          />
+          {options.map(({ value }) => (
+            <TourStop key={value} name={value} target={places[value]} />
+          ))}
           {/* Each tab begins at its top. */}
           <ScrollView key={chosen} contentContainerStyle={[styles.content, questions && styles.aboveButton]}>
             {tab?.header ? <BillHeader /> : null}
@@ -144,7 +157,7 @@ export function SmartBillSummary({
           {questions ? (
             <>
               <View style={styles.button}>
-                <TourStop names={[AI_BUTTON]}>
+                <TourStop name={AI_BUTTON}>
                   {FabComponent ? (
                     <FabComponent onPress={openQuestions} />
                   ) : (

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react'
 import { Modal, StyleSheet, View } from 'react-native'
 
 import { AppColors } from '@app/components/theme/colors'
@@ -26,10 +26,12 @@ type Props = {
   overlay?: ((props: StepProps) => ReactNode) | null
   /** What the step points at; without it the card stands over the dimmed screen. */
   children?: ReactNode
+  /** The same, where something else draws it. */
+  target?: RefObject<View | null>
 }
 
 /** A place of a screen that a guided tour stops at. */
-export function WalkthroughPlace({ tour, order, isActive, overlay, children }: Props) {
+export function WalkthroughPlace({ tour, order, isActive, overlay, children, target }: Props) {
   const [spot] = useState<WalkthroughSpot>(() => ({ order, tour }))
   const isShown = useCurrentSpot() === spot
   const isOffered = isActive && Boolean(overlay)
@@ -40,8 +42,9 @@ export function WalkthroughPlace({ tour, order, isActive, overlay, children }: P
 
   useEffect(() => {
     if (!isShown) return
-    place.current?.measureInWindow((x, y, width, height) => setBox({ x, y, width, height }))
-  }, [isShown])
+    const pointedAt = (target ?? place).current
+    pointedAt?.measureInWindow((x, y, width, height) => setBox({ x, y, width, height }))
+  }, [isShown, target])
 
   const { next, previous, stop } = walkthrough
   return (
@@ -60,7 +63,7 @@ export function WalkthroughPlace({ tour, order, isActive, overlay, children }: P
           onRequestClose={stop}
         >
           <View style={styles.screen}>
-            {children && box ? (
+            {box ? (
               <Highlight {...box} />
             ) : (
               <View style={[StyleSheet.absoluteFill, { backgroundColor: backdrop() }]} />

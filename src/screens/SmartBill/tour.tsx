@@ -1,6 +1,6 @@
 /** The guided tour over the tabs of the explanation and its button for questions. */
 import { useIsFocused } from '@react-navigation/native'
-import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 
 import {
   findWalkthrough,
@@ -12,6 +12,7 @@ import {
 import { UtilityConfiguration } from '@app/config'
 import { userConfigStorage } from '@app/services/storage'
 import { useAppSelector } from '@app/store/hooks'
+import type { TourStopProps } from '@smart-bill/index'
 
 const CARD = { bottom: '40%', left: '15%' } as const
 
@@ -36,25 +37,18 @@ export function useSmartBillTour(isReady: boolean): void {
   }, [enabled, isReady, userId])
 }
 
-/** A place that the tour stops at, once for each of its names that the tenant has a step for. */
-export function TourStop({ names, children }: { names: readonly string[]; children: ReactNode }) {
+/** A place that the tour stops at, where the tenant has a step for it. */
+export function TourStop({ name, ...place }: TourStopProps) {
   const isFocused = useIsFocused()
   const entry = findWalkthrough(SMARTBILL)
-  const places = (entry?.steps ?? []).flatMap(({ name }, index) =>
-    name && names.includes(name) ? index + 1 : [],
-  )
-  return places.reduce<ReactNode>(
-    (content, order) => (
-      <WalkthroughPlace
-        key={order}
-        isActive={UtilityConfiguration.walkthrough.enabled && isFocused}
-        order={order}
-        overlay={(props) => entry && <WalkthroughStep {...props} containerStyle={CARD} stepsConfig={entry} />}
-        tour={SMARTBILL}
-      >
-        {content}
-      </WalkthroughPlace>
-    ),
-    children,
+  const order = 1 + (entry?.steps ?? []).findIndex((step) => step.name === name)
+  return (
+    <WalkthroughPlace
+      isActive={UtilityConfiguration.walkthrough.enabled && isFocused && order > 0}
+      order={order}
+      overlay={(props) => entry && <WalkthroughStep {...props} containerStyle={CARD} stepsConfig={entry} />}
+      tour={SMARTBILL}
+      {...place}
+    />
   )
 }
