@@ -4,6 +4,7 @@ import { Platform, StyleSheet, View } from 'react-native'
 
 import { useConditions } from '@app/components/hooks'
 import { getDestinationAction } from '@app/components/quickActions'
+import { getKnownIcon } from '@app/components/quickActions/icons'
 import { ActionImage } from '@app/components/quickActions/QuickAction/ActionImage'
 import { t } from '@app/i18n'
 import type { AnyNavigation } from '@app/navigation/params'
@@ -54,7 +55,7 @@ export function ShortcutsSection() {
             style={styles.icon}
             onPress={run}
           >
-            <ActionImage iconUri={shown.icon} />
+            <ActionImage iconUri={getKnownIcon(shown.icon, shown.destination)} />
           </Touchable>
           <QVLabel weight="medium">{shown.name}</QVLabel>
           <QVLabel style={styles.centered} variant="small">
