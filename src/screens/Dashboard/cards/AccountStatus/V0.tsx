@@ -144,5 +144,5 @@ const own = StyleSheet.create({
   amount: { alignSelf: 'flex-end' },
   separator: { opacity: 0.25 },
   action: { paddingHorizontal: 16, paddingVertical: 12 },
-  settled: { padding: 12, textAlign: 'center' },
+  settled: { paddingHorizontal: 16, paddingVertical: 13, textAlign: 'center' },
 })
