@@ -52,6 +52,6 @@ for (const { data, title } of [
     await openNotification(page, { message: 'Tenés novedades', ...data })
     await page.getByRole('button', { name: 'Aceptar' }).click()
     if (title) await expect(page.getByRole('heading', { name: title })).toBeVisible()
-    else await expect(page.getByRole('button', { name: 'Ir a pagar' })).toBeVisible()
+    else await expect(page.getByText('Estado de cuenta')).toBeVisible()
   })
 }

@@ -7,7 +7,7 @@ import { useAppDispatch } from '@app/store/hooks'
 import type { AppDispatch } from '@app/store/types'
 import { QVLabel, verticalScale } from '@kit'
 
-export const BUTTON_SIZE = verticalScale(48)
+export const BUTTON_SIZE = verticalScale(32)
 
 /** What a new choice on a step makes void on the later ones. */
 export const fieldsToCleanByStep: Readonly<Record<string, readonly string[]>> = {
@@ -59,7 +59,7 @@ export function MethodSelectionCards({ options, input, formName, currentStep, da
             onPress={() => choose(name)}
           >
             <QVAsset
-              colorTheme={selected ? 'accent' : 'dark'}
+              colorTheme="accent"
               height={BUTTON_SIZE}
               name={Icon ?? 'IconCircle'}
               width={BUTTON_SIZE}

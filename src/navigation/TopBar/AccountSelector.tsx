@@ -6,7 +6,6 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { isCollectiveAccount } from '@app/store/account/accounts'
 import { useAppSelector } from '@app/store/hooks'
-import { writeName } from '@common/text'
 import { QVIcon, QVLabel, QVSkeletonLoader, Touchable } from '@kit'
 
 import type { AppNavigation } from '../params'
@@ -45,7 +44,7 @@ export function AccountSelector({ labelProps }: Props) {
   if (!account) return null
 
   const { parameters } = UtilityConfiguration.accountSelector
-  const title = (parameters.aliasInsteadOfAddress.enabled && account.alias) || writeName(account.address)
+  const title = (parameters.aliasInsteadOfAddress.enabled && account.alias) || account.address
   const focusedChild = getFocusedRouteNameFromRoute(route)
   const isOnDashboard = !focusedChild || focusedChild === ROUTES.Dashboard
 
@@ -79,7 +78,7 @@ export function AccountSelector({ labelProps }: Props) {
             {...labelProps?.subtitle}
           >
             {[
-              writeName(account.city),
+              account.city,
               isCollectiveAccount(account) &&
                 t('AccountSelector:accountInfoServicePoints', {
                   countServicePoints: account.service_points_external_ids?.length,

@@ -8,15 +8,14 @@ import type { ScreenProps } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
 import type { Account } from '@app/services/accountTypes'
 import { useAppSelector } from '@app/store/hooks'
-import { writeName } from '@common/text'
 
 /** An account as the preferences name it. */
 export type AccountOfPreferences = { accountId: number; title: string; subtitle: string; city?: string }
 
 const describe = ({ id, address, city, client_number, relationship }: Account): AccountOfPreferences => ({
   accountId: id,
-  title: writeName(address ?? ''),
-  city: city ? writeName(city) : undefined,
+  title: address ?? '',
+  city,
   subtitle: `${t('AccountsList:number')} ${client_number} - ${relationship || t('App:unespecified')}`,
 })
 

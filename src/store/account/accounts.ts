@@ -1,8 +1,16 @@
 /** What can be told of accounts without asking anybody. */
 import { UtilityConfiguration } from '@app/config'
 import type { ConditionList } from '@app/config/types'
+import { writeName } from '@common/text'
 
 import type { Account } from './types'
+
+/** Some distributors store everything in capitals, which no screen should shout. */
+export const withWrittenPlace = (account: Account): Account => ({
+  ...account,
+  address: account.address && writeName(account.address),
+  city: account.city && writeName(account.city),
+})
 
 const SERVICE_POINTS_OF_A_COLLECTIVE = 2
 

@@ -4,7 +4,7 @@ import { ACCOUNT_BALANCE_CONSULTATION } from '@app/config/constants'
 import { getMockedData, SmartCustomer } from '@app/demo'
 import { ACCOUNTS_LIST_TIMEOUT, AccountsService, retrieveCurrentAccount } from '@app/services/accountService'
 import { setPremiumUser, setUserRelationships } from '@app/services/analytics'
-import { Polling } from '@app/services/polling'
+import { Polling, type PollingResult } from '@app/services/polling'
 
 import { sessionNeighbours } from '../auth/neighbours'
 import { getErrorMessage, isUnconfirmed } from '../messages'
@@ -12,6 +12,7 @@ import { beginRequest } from '../newest'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import { actionCreators as surveyActions } from '../survey/actions'
 import type { AppThunk } from '../types'
+import { withWrittenPlace } from './accounts'
 import { dataActions } from './data'
 import { plainActions } from './plain'
 import { type Account, actions } from './types'
@@ -19,9 +20,12 @@ import { type Account, actions } from './types'
 /** The customer has seen the balance by then. */
 const SURVEY_DELAY_DASHBOARD = 5000
 
-const requestAccount = async (accountId: number) =>
-  getMockedData(accountId, true, SmartCustomer.SMART_ACCOUNT) ??
-  Polling.handle<Account>(AccountsService.getAccount(accountId))
+async function requestAccount(accountId: number): Promise<PollingResult<Account>> {
+  const answer =
+    getMockedData(accountId, true, SmartCustomer.SMART_ACCOUNT) ??
+    (await Polling.handle<Account>(AccountsService.getAccount(accountId)))
+  return answer.error ? answer : { data: withWrittenPlace(answer.data) }
+}
 
 /** Between the attempts to read what a payment left owing; then the customer may try again. */
 const DELAYS_AFTER_PAYMENT = [2000, 4000, 8000]
@@ -77,7 +81,7 @@ const getAccounts =
     const accounts = [
       ...(demoAccount ? [demoAccount] : []),
       ...(Array.isArray(answer.data) ? answer.data : []),
-    ]
+    ].map(withWrittenPlace)
     const current = (await retrieveCurrentAccount(accounts)) ?? accounts[0]
     if (current) {
       await dispatch(getCurrentAccount(current.id))

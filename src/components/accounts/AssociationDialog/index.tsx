@@ -14,6 +14,7 @@ import { actionCreators as accountActions } from '@app/store/account/actions'
 import type { AccountLookupRecord } from '@app/store/account/types'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
+import { writeName } from '@common/text'
 import { QVButton, QVCheckList, QVLabel, QVModal } from '@kit'
 
 import { type AssociationValues, chosenAccounts, getClientValues } from './values'
@@ -68,7 +69,7 @@ function FoundAccount({ account }: { account: AccountLookupRecord }) {
         {t('AccountAssociation:clientNumber', { accountNumber: account.client_number })}
       </QVLabel>
       <QVLabel colorTheme="gray">
-        {t('AccountAssociation:address', { accountAddress: account.address })}
+        {t('AccountAssociation:address', { accountAddress: writeName(account.address) })}
       </QVLabel>
       {rows.district.enabled && account.district ? (
         <QVLabel colorTheme="gray">

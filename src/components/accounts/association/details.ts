@@ -3,6 +3,7 @@ import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { Account, AccountLookupRecord } from '@app/store/account/types'
+import { writeName } from '@common/text'
 
 const { accountDetails, selectAccountsList } = UtilityConfiguration.accountAssociation
 
@@ -41,7 +42,7 @@ export function accountRows(account: ListedAccount, withDash = false, isEBill = 
     {
       id: 1,
       title: t('Groups:address'),
-      description: address ?? '',
+      description: writeName(address),
       address: true,
       edited: true,
       visible: true,
