@@ -3,6 +3,7 @@ import { type RouteName, ROUTES } from './routes'
 
 /** Where something is being paid or filled in, besides the workflows that say so by their names. */
 const ERRANDS: readonly RouteName[] = [
+  ROUTES.AddressSelector,
   ROUTES.CommercialClaim,
   ROUTES.CustomNewNisForm,
   ROUTES.EBillingAdherence,
@@ -14,6 +15,10 @@ const ERRANDS: readonly RouteName[] = [
   ROUTES.NewTurn,
   ROUTES.OrderSummary,
   ROUTES.PaymentFlow,
+  ROUTES.PaymentMethodSelector,
+  ROUTES.ProductDetail,
+  ROUTES.ProductsSummary,
+  ROUTES.QuickOrder,
   ROUTES.RipsaPaymentWebView,
   ROUTES.SOSRecharge,
   ROUTES.Survey,

@@ -39,7 +39,6 @@ export function ActionModal({
       }}
       dataTestId={TEST_IDS.billDetails.actionModal}
       loading={loading}
-      modalBackgroundColor="rgba(0, 0, 0, 0.3)"
       modalStyles={{ innerContainer: { borderRadius: 4 } }}
       title={t('BillDetails:adherenceTitle')}
       visible={isOpen}

@@ -2,6 +2,7 @@ import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'reac
 
 import { IS_WEB } from '../utils/platform'
 import { WIDEST_COLUMN } from '../utils/scale'
+import { VEIL } from '../utils/veil'
 
 export type DrawerStyles = {
   drawer?: StyleProp<ViewStyle>
@@ -16,7 +17,7 @@ export type DrawerStyles = {
 export const styles = StyleSheet.create({
   // In a wide browser window the panel keeps to the app's column.
   column: { flex: 1, width: '100%', maxWidth: IS_WEB ? WIDEST_COLUMN : undefined, alignSelf: 'center' },
-  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  backdrop: { backgroundColor: VEIL },
   drawer: { flex: 1, alignItems: 'flex-end', margin: 0, padding: 0 },
   container: { flex: 1 },
   contentContainer: {

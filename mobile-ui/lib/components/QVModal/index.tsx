@@ -29,6 +29,8 @@ export type ModalButton = {
   text?: string
   onPress?: () => void
   disabled?: boolean
+  /** What it does is on its way. */
+  loading?: boolean
   colorTheme?: string
 }
 
@@ -221,6 +223,7 @@ function Card({
           <QVButton
             colorTheme={acceptButton.colorTheme ?? 'primary'}
             disabled={acceptButton.disabled}
+            loading={acceptButton.loading}
             style={{ root: fixedStyles.button }}
             dataTestId={partTestId(dataTestId, TEST_ID_CONSTANTS.acceptButton)}
             onPress={acceptButton.onPress}

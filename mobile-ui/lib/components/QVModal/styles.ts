@@ -1,7 +1,9 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native'
 
 import { IS_WEB } from '../utils/platform'
+
 import { verticalScale, WIDEST_COLUMN, WINDOW_HEIGHT } from '../utils/scale'
+import { VEIL } from '../utils/veil'
 
 type ViewPart = Exclude<keyof typeof styles, 'title'>
 
@@ -15,7 +17,7 @@ export const styles = StyleSheet.create({
     flex: 1,
     justifyContent: 'center',
     padding: 16,
-    backgroundColor: 'rgba(0, 0, 0, 0.1)',
+    backgroundColor: VEIL,
   },
   innerContainer: {
     width: '100%',
@@ -27,8 +29,8 @@ export const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: 'white',
   },
-  loading: { alignItems: 'center', justifyContent: 'center', height: WINDOW_HEIGHT * 0.3 },
-  content: { padding: 16, paddingBottom: 5, gap: 12 },
+  loading: { alignItems: 'center', justifyContent: 'center', height: WINDOW_HEIGHT * 0.2 },
+  content: { padding: 16, gap: 12 },
   headerContainer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   closeButtonContainer: { justifyContent: 'space-between' },
   title: { flexShrink: 1 },

@@ -23,7 +23,8 @@ export const getQVProductItemStyles = ({ Palette }: KitTheme) => ({
   mainInfo: { flexGrow: 1, flexShrink: 1, flexBasis: 160 } as ViewStyle,
   gap: { marginBottom: 4 },
   status: { alignSelf: 'flex-start' } as ViewStyle,
-  amountContainer: { flexDirection: 'row', alignItems: 'center' } as ViewStyle,
+  // A price that finds no room beside the discount stands under it, in one piece.
+  amountContainer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: 4 } as ViewStyle,
   discountChip: {
     backgroundColor: Palette.accent['04'],
     borderRadius: 4,

@@ -100,7 +100,6 @@ export function DigitalBillDialog() {
         </>
       }
       imageStyles={styles.head}
-      modalBackgroundColor="rgba(0, 0, 0, 0.3)"
       modalStyles={{ innerContainer: { borderRadius: RADIUS } }}
       style={{ imageContainer: styles.pictureFrame }}
       visible={visible}
