@@ -1,6 +1,7 @@
 /** Handing the down payment over: to a coupon, to a place outside of the app, or to a gateway. */
 import type { ComponentType } from 'react'
 
+import { useFlowIds } from '@app/components/auth/useFlowIds'
 import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
 import { GatewayLoading } from '@app/components/payments/gateway/GatewayLoading'
 import { MacroPayment } from '@app/components/payments/gateway/MacroPayment'
@@ -15,13 +16,16 @@ import type { PaymentGatewayProps } from '@app/components/payments/gateway/types
 import { type HandOver, tellOpenEnd, useHandOver } from '@app/components/payments/gateway/useHandOver'
 import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { getCardToPay } from '@app/components/payments/steps/form'
+import { trackPaymentFlowFinished } from '@app/components/payments/trackers'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { PAYMENT_FLOW_FORM } from '@app/screens/PaymentWorkflow/form'
+import { describeSelection } from '@app/screens/PaymentWorkflow/selection'
 import type { PaymentPlan } from '@app/services/paymentPlansService'
 import {
   PAYMENT_DECIDIR,
   PAYMENT_FIRSTDATA,
+  PAYMENT_MERCADO_PAGO,
   PAYMENT_ORIGIN_PAYMENT_PLAN_WORKFLOW,
 } from '@app/services/payments/constants'
 import { useAppDispatch } from '@app/store/hooks'
@@ -158,9 +162,16 @@ function MercadoPagoDownPayment({
   const dispatch = useAppDispatch()
   const handOver: HandOver = (payment, options) =>
     paymentActions.processPaymentMercadoPago({ ...payment, clientNumber }, options)
+  const ids = useFlowIds()
+  const trackFinished = () =>
+    trackPaymentFlowFinished({ ...describeSelection({ amount }), method: PAYMENT_MERCADO_PAGO }, ids)
   useHandOver({ accountId, amount, debts }, handOver, {
-    onFailure: goToPrevStep,
+    onFailure: () => {
+      trackFinished()
+      goToPrevStep()
+    },
     onSuccess: () => {
+      trackFinished()
       dispatch(tellOpenEnd())
       navigateBack()
     },

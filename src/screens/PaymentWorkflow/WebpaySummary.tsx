@@ -13,15 +13,16 @@ import type { StepProps } from './types'
 /** What the gateway has told of the payment. */
 export function WebpaySummary({ navigateBack, paymentFlowData }: StepProps) {
   const dispatch = useAppDispatch()
-  const search = getLocationSearch(paymentFlowData.summary_information?.url ?? '')
+  const { accountId, amount = '', summary_information: summary } = paymentFlowData
+  const params = getURLParams(getLocationSearch(summary?.url ?? ''), RECEIPT_KEYS)
   const leave = () => {
     navigateBack()
     const surveyData = { name: SUCCESSFULL_PAYMENT_SURVEY }
-    void dispatch(surveyActions.showSurvey({ surveyData, accountId: paymentFlowData.accountId }))
+    void dispatch(surveyActions.showSurvey({ surveyData, accountId }))
   }
   return (
     <View style={styles.step}>
-      <SummaryTable rows={tableRows(getURLParams(search, RECEIPT_KEYS))} />
+      <SummaryTable rows={tableRows({ amount: String(amount), ...params })} />
       <QVButton size="large" variant="text" onPress={leave}>
         {t('PaymentWorkflow:back')}
       </QVButton>

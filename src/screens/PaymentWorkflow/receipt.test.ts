@@ -9,7 +9,7 @@ it.each([
     rows: [
       'ID de transacción: 77',
       'Tipo: Pago',
-      'Método de pago: webpay_plus',
+      'Método de pago: Webpay',
       'Fecha: 05/03/2024',
       'Monto: $15.000,50',
       'Estado: approved',
@@ -17,7 +17,7 @@ it.each([
   },
   { url: 'https://app/payment_result/success', rows: ['Tipo: Pago', 'Monto: Sin datos'] },
   {
-    url: 'https://app/success?update=2024-03-05&other=status&status=&amount=0&payment_id=a%20b,c',
+    url: 'https://app/success?update=2024-03-05&other=status&status=&amount=0&date=ayer&payment_id=a%20b,c',
     rows: ['ID de transacción: a%20b,c', 'Tipo: Pago', 'Monto: $0,00'],
   },
 ])('reads the receipt of $url', ({ rows, url }) => expect(read(url)).toEqual(rows))
