@@ -72,6 +72,13 @@ describe('load', () => {
     expect(onFailure).toHaveBeenCalledTimes(1)
   })
 
+  it('takes what can’t be read as agreed for a broken answer', async () => {
+    const onFailure = jest.fn()
+    const ask = async () => ({ data: null as unknown as Named })
+    await createAppStore().dispatch(load<Named>({ type, ask, toPayload: ({ name }) => name, onFailure }))
+    expect(onFailure).toHaveBeenCalledTimes(1)
+  })
+
   it('never covers the message of a success', async () => {
     const store = createAppStore()
     store.dispatch(snackbar.display('Listo'))

@@ -12,8 +12,9 @@
 import { t, type TextKey } from '@app/i18n'
 import type { BoundNavigation } from '@app/navigation/navigationRef'
 import type { ApiResponse } from '@app/services/api'
+import { logException } from '@app/services/logger'
 import { type AsyncJobTicket, Polling } from '@app/services/polling'
-import type { ErrorValue } from '@common/errors'
+import { BROKEN_ANSWER, type ErrorValue } from '@common/errors'
 
 import { getAlert, getErrorMessage, getSuccessMessage, isConnectionLost, isUnconfirmed } from './messages'
 import { abandonRequest, beginRequest } from './newest'
@@ -100,6 +101,19 @@ const outcomeOf = <Data>(request: Request<Data>, { data, error }: Answer<Data>):
     : { type: `${type}_SUCCESS`, target, payload: toPayload ? toPayload(data as Data) : data }
 }
 
+/** What can't be read as agreed is a broken answer, never an empty one. */
+function settle<Data>(dispatch: AppDispatch, request: Request<Data>, answer: Answer<Data>): Answer<Data> {
+  try {
+    dispatch(outcomeOf(request, answer))
+    return answer
+  } catch (failure) {
+    logException(failure, { request: request.type })
+    const broken = { error: { errors: [], problem: BROKEN_ANSWER } }
+    dispatch(outcomeOf(request, broken))
+    return broken
+  }
+}
+
 /** Reads something. Of each target only the newest answer is kept. */
 export const load =
   <Data>(request: Load<Data>): AppThunk<Promise<void>> =>
@@ -108,7 +122,7 @@ export const load =
     const isNewest = beginRequest(keyOf(request), repeats)
     const subject = about?.(getState())
     dispatch({ type, target, payload })
-    const answer = await ('job' in request ? waitFor<Data>(request, getState()) : request.ask(getState()))
+    const received = await ('job' in request ? waitFor<Data>(request, getState()) : request.ask(getState()))
 
     const counts = isNewest()
     if (about?.(getState()) !== subject) {
@@ -116,7 +130,7 @@ export const load =
       if (counts) dispatch({ type: `${type}_FAILURE`, target, payload: null })
       return
     }
-    if (counts) dispatch(outcomeOf(request, answer))
+    const answer = counts ? settle(dispatch, request, received) : received
     onAnswer?.(answer)
     // Of what was replaced nobody wants to hear any more, but for refreshes: each of them has somebody who waits.
     if (!(counts || repeats) || !navigation.isHere()) return
@@ -158,16 +172,18 @@ export const submit =
       return found?.data ? found : sent
     }
     const earlier = unheard.has(key) ? await look() : undefined
-    const answer = earlier?.error || earlier?.data ? earlier : await send()
+    const received = earlier?.error || earlier?.data ? earlier : await send()
     running.delete(key)
 
     // Whoever couldn't look still doesn't know.
-    const isLost = Boolean(earlier?.error) || Boolean(answer.error && isUnconfirmed(answer.error))
-    if (isLost) unheard.add(key)
+    const isLost = (error: ErrorValue) => Boolean(earlier?.error) || isUnconfirmed(error)
+    const tell = (error: ErrorValue) =>
+      isLost(error) && findDone === 'unknown'
+        ? getErrorMessage(error, t('CustomerSupport:unconfirmed'))
+        : messageOf(error, fallback)
+    const answer = isWanted() ? settle(dispatch, { toFailure: tell, ...request }, received) : received
+    if (answer.error && isLost(answer.error)) unheard.add(key)
     else unheard.delete(key)
-    const reason = isLost && findDone === 'unknown' ? t('CustomerSupport:unconfirmed') : undefined
-    const tell = (error: ErrorValue) => (reason ? getErrorMessage(error, reason) : messageOf(error, fallback))
-    if (isWanted()) dispatch(outcomeOf({ toFailure: tell, ...request }, answer))
     onAnswer?.(answer)
 
     if (answer.error) {
