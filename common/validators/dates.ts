@@ -4,6 +4,7 @@ import customParseFormat from 'dayjs/plugin/customParseFormat'
 import timezone from 'dayjs/plugin/timezone'
 import utc from 'dayjs/plugin/utc'
 
+import { commonText } from '../texts'
 import { check, strictCheck, type Validator } from './types'
 
 dayjs.extend(customParseFormat)
@@ -77,7 +78,9 @@ function nowIn(timeZone?: string): Dayjs {
   }
 }
 
-const saying = (rule: Rule) => rule.errorMessage ?? ''
+/** An empty text would count as valid. */
+const saying = ({ errorMessage }: Pick<Rule, 'errorMessage'>) =>
+  errorMessage || commonText('Forms:invalidDate')
 
 export function checkCustomDateValidations(dateValidations: DateRules, format?: string): Validator {
   return (value, allValues = {}) => {
@@ -103,7 +106,7 @@ export function checkCustomDateValidations(dateValidations: DateRules, format?: 
       if (!on || !id || !values) return undefined
       const other = String(allValues[id])
       const entry = Object.hasOwn(values, other) ? values[other] : undefined
-      return entry?.days?.includes(date.day()) ? (entry.errorMessage ?? '') : undefined
+      return entry?.days?.includes(date.day()) ? saying(entry) : undefined
     }
 
     return (

@@ -148,6 +148,7 @@ describe('the calendar', () => {
       [],
     ],
     ['the future', { avoidFutureDates: on }, ['16/05/2024'], ['17/05/2024']],
+    ['also without a reason', { avoidFutureDates: { active: true } }, ['16/05/2024'], ['17/05/2024']],
     ['too soon', { avoidDaysAfter: { ...on, days: 2 } }, ['19/05/2024'], ['18/05/2024']],
     ['too late', { avoidAfterPlusDays: { ...on, days: 2 } }, ['18/05/2024'], ['19/05/2024']],
     ['holidays', { avoidHolidays: { ...on, holidays: ['25/05/2024'] } }, ['24/05/2024'], ['25/05/2024']],

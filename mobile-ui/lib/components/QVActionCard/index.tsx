@@ -58,18 +58,11 @@ export const QVActionCard = memo(function QVActionCard({
     </View>
   )
 
-  const card = (
-    <>
-      <TouchableOpacity
-        accessible={Boolean(mainAction)}
-        // The card holds buttons of its own, which a browser's button element must not.
-        accessibilityRole={mainAction && !IS_WEB ? 'button' : undefined}
-        activeOpacity={0.6}
-        disabled={!mainAction || loading}
-        style={[styles.pressable, classNames?.innerContainer]}
-        testID={dataTestId}
-        onPress={() => mainAction && mainAction()}
-      >
+  const area = {
+    style: [styles.pressable, classNames?.innerContainer],
+    testID: dataTestId,
+    children: (
+      <>
         {BackgroundImage ? (
           <BackgroundImage
             height={backgroundHeight}
@@ -78,7 +71,24 @@ export const QVActionCard = memo(function QVActionCard({
           />
         ) : null}
         {withLoader(headerAndBody, isInternal)}
-      </TouchableOpacity>
+      </>
+    ),
+  }
+
+  const card = (
+    <>
+      {mainAction ? (
+        <TouchableOpacity
+          {...area}
+          // The card holds buttons of its own, which a browser's button element must not.
+          accessibilityRole={IS_WEB ? undefined : 'button'}
+          activeOpacity={0.6}
+          disabled={loading}
+          onPress={() => mainAction()}
+        />
+      ) : (
+        <View {...area} />
+      )}
       {additionalMessage && Object.keys(additionalMessage).length > 0 && !(isInternal && loading) ? (
         <AdditionalMessage {...additionalMessage} size={size} />
       ) : null}
