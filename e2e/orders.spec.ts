@@ -107,8 +107,6 @@ test("an order whose answer is lost is placed once, and paid at the gateway's pa
 
   await loseAnswer(page)
   await press(page, 'Realizar pedido')
-  await expect(page.getByText('No pudimos procesar tu pedido')).toBeVisible()
-  await press(page, 'Reintentar pedido')
 
   const gateway = page.frameLocator('iframe')
   await gateway.getByRole('button', { name: 'Rechazar' }).click()
@@ -126,11 +124,39 @@ test('an order that was placed unheard is shown before another one is placed', a
   await fillOrder(page, 'Efectivo')
   await press(page, 'Siguiente')
   await loseAnswer(page)
+  // Nor can it be seen at once what became of it.
+  await page.route('**/api/v1/orders?*', (route) => route.abort())
   await press(page, 'Realizar pedido')
+  await page.getByText('No pudimos procesar tu pedido').waitFor()
+  await page.unroute('**/api/v1/orders?*')
   await press(page, 'Volver al pedido')
   await press(page, 'Anterior')
   await press(page, 'Siguiente')
   await press(page, 'Realizar pedido')
   await expect(page.getByText('Pedido en curso')).toBeVisible()
   expect(orders).toHaveLength(before + 1)
+})
+
+test('whoever pays in cash after a refused card has one order', async ({ backend, page }) => {
+  const { orders } = backend.state.get(ordersPart)
+  const before = orders.length
+  backend.state.get(orderPaymentsPart).isRefusing = true
+  await fillOrder(page, 'Tarjeta guardada')
+  await page.getByText('**** 4242').click()
+  await press(page, 'Seleccionar')
+  await press(page, 'Siguiente')
+  await press(page, 'Realizar pedido')
+  await press(page, 'Volver al pedido')
+  await press(page, 'Anterior')
+  await page.getByRole('button', { name: /Forma de pago/ }).click()
+  await page.getByText('Efectivo').click()
+  await press(page, 'Seleccionar')
+  await press(page, 'Siguiente')
+  await press(page, 'Realizar pedido')
+  await expect(page.getByText('¡Orden recibida!')).toBeVisible()
+  expect(orders).toHaveLength(before + 2)
+  expect(orders.slice(0, 2)).toMatchObject([
+    { status: 'confirmed', payment_method: { code: 'cash' } },
+    { status: 'cancelled' },
+  ])
 })

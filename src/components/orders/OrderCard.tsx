@@ -15,7 +15,7 @@ declare module '@app/navigation/params' {
 }
 
 /** An order in short: how it stands, and when it arrives. */
-export function OrderCard({ order, title }: { order: Order; title: string }) {
+export function OrderCard({ caption, order, title }: { caption?: string; order: Order; title: string }) {
   const { background, Icon, IconSubtitle, subtitle, theme } = getStatusLook(order)
 
   return (
@@ -27,7 +27,14 @@ export function OrderCard({ order, title }: { order: Order; title: string }) {
       >
         <View style={styles.row}>
           <View style={styles.texts}>
-            <QVLabel weight="medium">{title}</QVLabel>
+            <View>
+              {caption ? (
+                <QVLabel colorTheme="gray" variant="small">
+                  {caption}
+                </QVLabel>
+              ) : null}
+              <QVLabel weight="medium">{title}</QVLabel>
+            </View>
             {order.status_description ? (
               <View style={[styles.chip, { backgroundColor: background }]}>
                 {Icon ? <QVIcon colorTheme={theme} name={Icon} size={20} /> : null}

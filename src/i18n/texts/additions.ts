@@ -18,6 +18,62 @@ export const additions = {
     Interbanking: 'Interbanking',
     InterbankingLoading: 'Interbanking',
   },
+  // Said to the customer as everywhere else in the app: the table has some of an order's pages speak otherwise.
+  AddressWorkflow: {
+    adjustPinText: 'Desplazá el pin en el mapa',
+    mapConfirmationTitle: 'Confirmá tu dirección',
+    mapLocationTitle: 'Confirmá tu ubicación',
+    minimapBanner: 'Ajustá el pin de entrega en el siguiente paso',
+    newAddressFormTitle: 'Ingresá los datos de tu dirección',
+  },
+  BenefitsWorkflow: {
+    bannerDescription: 'Recordá que tus convenios y descuentos pueden variar según tu pedido y dirección',
+    benefitSelectorTitle: 'Seleccioná tus descuentos',
+    benefitSelectorSubtitle: 'Solo podés aplicar un tipo de convenio o descuento por pedido',
+    entitlementsPlaceholderText: 'Validá tu cuenta para conocer el convenio',
+    entitlementsValidationSubtitle:
+      'Ingresá tu RUT, número de documento y respondé algunas preguntas de validación para utilizar tus beneficios.',
+    entitlementsValidationTitle: 'Validá tu identidad para usar tus convenios',
+    entitlementsWarningSubtitle:
+      'Este mes ya utilizaste tus 3 convenios disponibles.\n\nSi tenés un código de descuento adicional, aún podés ingresarlo y utilizarlo.',
+  },
+  DigitalVouchers: {
+    addVoucherErrorSubtitle: 'No se pudo completar la operación, por favor intentá nuevamente',
+    addVoucherSubtitle: 'Ingresá el código de vales que querés agregar',
+    availableVoucherDetailError:
+      'Este formato no está disponible para la dirección seleccionada. Intentá con un nuevo pedido desde la pantalla principal.',
+    availableVoucherDetailSubtitle:
+      'Mostrá este código al distribuidor al momento de la entrega de tu cilindro',
+    availableVoucherDetailWarning:
+      'Tu vale vence el día de hoy, recordá usarlo o transferirlo antes de perder este beneficio.',
+    digitalVouchersSubtitle: 'Agregá tus vales y utilizalos para tu próximo pedido',
+    modifyVoucherEmailSubtitle: 'Modificá el correo al que fue enviado este vale',
+    quickOrderBanner: 'Recordá mostrar el código QR para pagar al chofer al recibir el pedido.',
+    transferVoucherConfirmSubtitle:
+      'Al continuar no podrás revertir esta acción y perderás acceso a este vale',
+    transferVoucherConfirmTitle: '¿Seguro que querés transferir este vale?',
+    transferVoucherErrorSubtitle: 'Por favor, volvé a intentarlo',
+    transferVoucherSubtitle: 'Ingresá los datos del destinatario que recibirá el vale.',
+    voucherDetailSubtitle: 'Revisá el detalle del vale seleccionado',
+    vouchersEmptyDescription: 'Ingresá un código de vale para agregar vales a tu perfil',
+    vouchersEmptyTitle: 'Aún no tenés vales agregados',
+    vouchersErrorDescription: 'Intentá nuevamente más tarde',
+    vouchersFilteredDescription: 'Intentá con otro filtro',
+  },
+  OrderWorkflow: {
+    nonEditableSummaryTitle: 'Revisá y confirmá tu pedido',
+    paymentMethodModalTitle: '¿Querés modificar el método de pago?',
+    selectAddress: 'Seleccioná una dirección',
+  },
+  Orders: {
+    digitalVouchers: 'Pagá con tus vales digitales',
+    finishedHelp: '¿Necesitás ayuda?',
+    finishedHelpSubtitle: 'Chateá con un agente',
+    gatewayPaymentMethodTitle: 'Seleccioná una tarjeta',
+    messageNoOrdersSubtitle: 'No tenés ningún pedido en curso',
+    paymentMethodMissing: 'Elegí una forma de pago para seguir',
+    selectReasonToCancelOrder: 'Seleccioná por qué cancelás el pedido',
+  },
   AccountAssociation: {
     district: 'Partido',
     districtText: 'Partido: {{accountDistrict}}',

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
+import { getHomeDetails } from '@app/components/addresses/details'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import type { Premise } from '@app/services/addressService'
@@ -15,6 +16,7 @@ export function PremiseCard({ canDelete, onEdit, premise }: Props) {
   const dispatch = useAppDispatch()
   const isDeleting = useAppSelector((state) => state.address.deleteAddressLoading)
   const [isAsking, setAsking] = useState(false)
+  const { complete_address: parts } = premise
   const close = () => setAsking(false)
 
   const remove = async () => {
@@ -25,10 +27,15 @@ export function PremiseCard({ canDelete, onEdit, premise }: Props) {
   return (
     <Surface elevation={2} style={styles.card}>
       <View style={styles.texts}>
-        <QVLabel colorTheme="gray" variant="small" weight="semibold">
-          {t('AddressList:address')}
-        </QVLabel>
+        {parts.alias ? (
+          <QVLabel colorTheme="gray" variant="small" weight="semibold">
+            {parts.alias}
+          </QVLabel>
+        ) : null}
         <QVLabel weight="medium">{premise.address}</QVLabel>
+        <QVLabel colorTheme="gray" variant="small">
+          {getHomeDetails(parts)}
+        </QVLabel>
       </View>
       <View style={[styles.actions, { borderColor: AppColors.light04 }]}>
         <QVButton

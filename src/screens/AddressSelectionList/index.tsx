@@ -2,8 +2,10 @@ import { StackActions } from '@react-navigation/native'
 import { FlatList, Pressable, StyleSheet, View } from 'react-native'
 
 import { AddAddressBar } from '@app/components/addresses/AddAddressBar'
+import { getHomeDetails } from '@app/components/addresses/details'
 import { useAddressRefresh } from '@app/components/addresses/useAddressRefresh'
 import { LoadingRender } from '@app/components/LoadableWrapper'
+import { NoResults } from '@app/components/NoResults'
 import { AppColors } from '@app/components/theme/colors'
 import type { ScreenProps } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
@@ -31,11 +33,16 @@ function Row({ isActive, onPress, premise }: RowProps) {
     >
       <QVIcon colorTheme={isActive ? 'accent' : 'gray'} name="IconHome" />
       <View style={styles.texts}>
+        {parts.alias ? (
+          <QVLabel colorTheme="gray" variant="small" weight="semibold">
+            {parts.alias}
+          </QVLabel>
+        ) : null}
         <QVLabel colorTheme={isActive ? 'accent' : 'dark'} weight="medium">
           {address}
         </QVLabel>
         <QVLabel colorTheme="gray" variant="small">
-          {parts.administrative_area_level_3}
+          {getHomeDetails(parts)}
         </QVLabel>
       </View>
       <View style={[styles.ring, { borderColor: accent }]}>
@@ -48,9 +55,8 @@ function Row({ isActive, onPress, premise }: RowProps) {
 /** Which of the customer's addresses orders go to. */
 export function AddressSelectionList({ navigation }: ScreenProps<'AddressSelectionList'>) {
   const dispatch = useAppDispatch()
-  const { addresses, addressesLoading, currentAddress, currentAddressLoading } = useAppSelector(
-    (state) => state.address,
-  )
+  const { addresses, addressesError, addressesLoading, currentAddress, currentAddressLoading } =
+    useAppSelector((state) => state.address)
   const refresh = useAddressRefresh()
 
   const choose = (premise: Premise) => {
@@ -68,6 +74,9 @@ export function AddressSelectionList({ navigation }: ScreenProps<'AddressSelecti
       <FlatList
         {...refresh}
         data={addresses}
+        ListEmptyComponent={
+          addressesError ? <NoResults message={addressesError} onRefresh={refresh.onRefresh} /> : null
+        }
         keyExtractor={({ premise_external_id: id }) => String(id)}
         renderItem={({ item }) => (
           <Row

@@ -1,7 +1,9 @@
 import { useEffect, useRef } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
+import { getHomeDetails } from '@app/components/addresses/details'
 import { LoadingRender } from '@app/components/LoadableWrapper'
+import { NoResults } from '@app/components/NoResults'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
 import { navigationRef } from '@app/navigation/navigationRef'
@@ -29,6 +31,9 @@ declare module '@app/navigation/params' {
   }
 }
 
+const describe = ({ complete_address: parts }: Premise) =>
+  [parts.alias, getHomeDetails(parts)].filter(Boolean).join(' · ')
+
 /** Where the order that is being put together goes: a step of it, or a screen of its own. */
 export function AddressChoice({
   containerStyle,
@@ -41,7 +46,7 @@ export function AddressChoice({
   successCallback,
 }: Options) {
   const dispatch = useAppDispatch()
-  const { addresses, addressesLoading } = useAppSelector((state) => state.address)
+  const { addresses, addressesError, addressesLoading } = useAppSelector((state) => state.address)
   const chosen = useAppSelector((state) => state.order.currentOrder.premise_external_id)
 
   const persists = useRef(persistSelectedAddress)
@@ -60,6 +65,11 @@ export function AddressChoice({
   }
 
   if (addressesLoading) return <LoadingRender />
+  // Addresses that never arrived must not pass for none.
+  if (addressesError && addresses.length === 0)
+    return (
+      <NoResults message={addressesError} onRefresh={() => void dispatch(addressActions.getAddresses())} />
+    )
   return (
     <ScrollView contentContainerStyle={[styles.list, containerStyle]}>
       {showWarning ? (
@@ -71,7 +81,7 @@ export function AddressChoice({
       {addresses.map((premise) => (
         <QVSelectableCard
           key={premise.premise_external_id}
-          description={premise.complete_address.administrative_area_level_3}
+          description={describe(premise)}
           selected={premise.premise_external_id === chosen}
           size="small"
           titleText={premise.address}

@@ -5,6 +5,7 @@ import { Image, SectionList, StyleSheet, View } from 'react-native'
 import { AssetRegistry } from '@app/components/AssetRegistry'
 import { writeDate } from '@app/components/calendarDates'
 import { LoadingRender } from '@app/components/LoadableWrapper'
+import { PressableRow } from '@app/components/orders/PressableRow'
 import { AppColors } from '@app/components/theme/colors'
 import { ActionBar, Heading } from '@app/components/vouchers/Page'
 import type { Voucher } from '@app/components/vouchers/records'
@@ -149,18 +150,20 @@ export function DigitalVouchers({ navigation }: ScreenProps<'DigitalVouchers'>) 
             ) : null
           }
           ListHeaderComponent={heading}
-          renderItem={({ item }) => (
-            <VoucherItem
-              action={{
-                Icon: 'IconChevronRight',
-                onPress: () =>
-                  navigation.navigate(ROUTES.DigitalVoucherDetail, { id: item.stored_payment_method_token }),
-              }}
-              additionalInfo={`Vencimiento: ${writeDate(item.expires_in) ?? ''}`}
-              elevation={2}
-              voucher={item}
-            />
-          )}
+          renderItem={({ item }) => {
+            const { expires_in: end, stored_payment_method_token: id } = item
+            const open = () => navigation.navigate(ROUTES.DigitalVoucherDetail, { id })
+            return (
+              <PressableRow onPress={open}>
+                <VoucherItem
+                  action={{ Icon: 'IconChevronRight', onPress: open }}
+                  additionalInfo={`Vencimiento: ${writeDate(end) ?? ''}`}
+                  elevation={2}
+                  voucher={item}
+                />
+              </PressableRow>
+            )
+          }}
           renderSectionHeader={({ section: { title } }) =>
             title ? (
               <QVLabel colorTheme="gray" variant="small">

@@ -157,7 +157,13 @@ export function DraftSummary({ onChangeAddress }: { onChangeAddress: () => void 
         label={t('Orders:paymentMethod')}
         onPress={paymentMethod && changePaymentMethod}
       >
-        <PaymentMethodName paymentMethod={paymentMethod} />
+        {paymentMethod ? (
+          <PaymentMethodName paymentMethod={paymentMethod} />
+        ) : (
+          <QVLabel colorTheme="error" variant="small">
+            {t('Orders:paymentMethodMissing')}
+          </QVLabel>
+        )}
       </SummaryRow>
       <SummaryRow
         action={!hasBenefits && canAddBenefits ? <AddButton onPress={addBenefit} /> : null}

@@ -1,15 +1,16 @@
 /** What can be delivered to the order's address, by category. */
 import { useLayoutEffect, useRef, useState } from 'react'
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { AssetRegistry } from '@app/components/AssetRegistry'
 import { LoadingRender } from '@app/components/LoadableWrapper'
+import { NoResults } from '@app/components/NoResults'
 import { writeAmount, writeWholeAmount } from '@app/components/orders/amounts'
 import { type Limit, LimitModal } from '@app/components/orders/LimitModal'
 import { NoProducts } from '@app/components/orders/NoProducts'
+import { PressableRow } from '@app/components/orders/PressableRow'
 import { getOfferedProduct, getOrderTotalQuantity } from '@app/components/orders/products'
 import { LIMITS } from '@app/components/orders/steps'
-import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { navigationRef } from '@app/navigation/navigationRef'
@@ -21,6 +22,7 @@ import { actionCreators as productActions } from '@app/store/product/actions'
 import { QVLabel, QVProductItem } from '@kit'
 
 import { findSectionInView, groupProducts, type Section } from './categories'
+import { CategoryTabs } from './CategoryTabs'
 
 const { maxPerOrder, selector } = UtilityConfiguration.orders.parameters.products
 
@@ -36,18 +38,22 @@ function ProductLine({ product, onAdd }: { product: Product; onAdd: () => void }
   const { discount_detail, image_url, name, previous_price, product_id, unit_price } = product
   const lines = useAppSelector((state) => state.order.currentOrder.products)
   return (
-    <QVProductItem
-      action={{ Icon: 'IconPlus', onPress: onAdd }}
-      amount={unit_price ? writeAmount(unit_price) : null}
-      discount={discount_detail}
-      imageProps={{
-        image: image_url ?? AssetRegistry.Orders.productPlaceholder,
-        defaultSource: AssetRegistry.Orders.productPlaceholder,
-      }}
-      previousAmount={selector.showPreviousAmount && previous_price ? writeWholeAmount(previous_price) : null}
-      quantity={lines.find((line) => line.product_id === product_id)?.quantity || null}
-      title={name}
-    />
+    <PressableRow onPress={onAdd}>
+      <QVProductItem
+        action={{ Icon: 'IconPlus', onPress: onAdd }}
+        amount={unit_price ? writeAmount(unit_price) : null}
+        discount={discount_detail}
+        imageProps={{
+          image: image_url ?? AssetRegistry.Orders.productPlaceholder,
+          defaultSource: AssetRegistry.Orders.productPlaceholder,
+        }}
+        previousAmount={
+          selector.showPreviousAmount && previous_price ? writeWholeAmount(previous_price) : null
+        }
+        quantity={lines.find((line) => line.product_id === product_id)?.quantity || null}
+        title={name}
+      />
+    </PressableRow>
   )
 }
 
@@ -58,7 +64,7 @@ export function ProductSelector({
   setFirstProductSelected,
 }: Props) {
   const dispatch = useAppDispatch()
-  const { products, productsLoading } = useAppSelector((state) => state.product)
+  const { products, productsError, productsLoading } = useAppSelector((state) => state.product)
   const lines = useAppSelector((state) => state.order.currentOrder.products)
   const [limitReached, setLimitReached] = useState<Limit>()
   const [touched, setTouched] = useState<string>()
@@ -90,6 +96,10 @@ export function ProductSelector({
   }
 
   if (productsLoading || !cleaningComplete) return <LoadingRender style={styles.loading} />
+  if (productsError) {
+    const retry = () => void dispatch(productActions.getProducts())
+    return <NoResults message={productsError} style={styles.fill} onRefresh={retry} />
+  }
   if (products.length === 0) {
     return (
       <NoProducts
@@ -101,21 +111,7 @@ export function ProductSelector({
   }
   return (
     <View style={styles.fill}>
-      <View accessibilityRole="tablist" style={[styles.tabs, { borderColor: AppColors.light04 }]}>
-        {categories.map(({ name }) => (
-          <Pressable
-            key={name}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: name === active }}
-            style={[styles.tab, name === active && { borderColor: AppColors.actionAccent04 }]}
-            onPress={() => goTo(name)}
-          >
-            <QVLabel colorTheme={name === active ? 'accent' : 'gray'} weight="semibold">
-              {name}
-            </QVLabel>
-          </Pressable>
-        ))}
-      </View>
+      <CategoryTabs active={active} names={categories.map(({ name }) => name)} onPress={goTo} />
       <ScrollView
         ref={list}
         contentContainerStyle={styles.list}
@@ -163,16 +159,6 @@ export function ProductSelector({
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   loading: { backgroundColor: 'transparent' },
-  tabs: { flexDirection: 'row', borderBottomWidth: 1 },
-  tab: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: 48,
-    paddingHorizontal: 8,
-    borderBottomWidth: 2,
-    borderColor: 'transparent',
-  },
   list: { gap: 24, padding: 16 },
   section: { gap: 12 },
   group: { gap: 8 },

@@ -14,21 +14,20 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as orderActions } from '@app/store/order/actions'
 import { actionCreators as surveyActions } from '@app/store/survey/actions'
 import { SURVEY_DELAY_DASHBOARD } from '@app/store/survey/types'
-import { QVSkeletonLoader } from '@kit'
+import { QVButton, QVSkeletonLoader } from '@kit'
 
-import { ActionButtonCard } from './ActionButtonCard'
 import { OrdersList } from './OrdersList'
 import { useButtonState } from './useButtonState'
 
 const { withDashboardAddressSelector } = UtilityConfiguration.orders.parameters
 
-const CARD_HEIGHT = 72
+const BUTTON_HEIGHT = 48
 const MARGIN = 16
 
 const ACTION_BUTTON_CARD_SKELETON_PROPS = {
   alignment: 'center',
   dataTestId: TEST_IDS.Dashboard.ordersList.skeletonLoader.actionButtonCard,
-  items: [[[{ height: CARD_HEIGHT }]]],
+  items: [[[{ height: BUTTON_HEIGHT }]]],
   spacing: 0,
 }
 
@@ -76,19 +75,23 @@ export function Orders() {
 
   return (
     <View style={[styles.screen, { backgroundColor: AppColors.background.appBackgroundColor }]}>
-      <OrdersList isLoading={isLoading} room={canOrder ? CARD_HEIGHT + 2 * MARGIN : MARGIN} />
+      <OrdersList isLoading={isLoading} room={canOrder ? BUTTON_HEIGHT + 2 * MARGIN : MARGIN} />
       {isLoading ? (
         <View style={styles.floating}>
           <QVSkeletonLoader {...ACTION_BUTTON_CARD_SKELETON_PROPS} />
         </View>
       ) : null}
       {canOrder && !isLoading ? (
-        <ActionButtonCard
-          disabled={isDisabled}
-          style={styles.floating}
-          title={t('Orders:newOrder')}
-          onPress={() => void handleClick(() => dispatch(startNewOrder({ callback })))}
-        />
+        <View style={styles.floating}>
+          <QVButton
+            disabled={isDisabled}
+            Icon="IconPlus"
+            size="large"
+            onPress={() => void handleClick(() => dispatch(startNewOrder({ callback })))}
+          >
+            {t('Orders:newOrder')}
+          </QVButton>
+        </View>
       ) : null}
     </View>
   )

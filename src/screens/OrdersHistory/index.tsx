@@ -68,7 +68,12 @@ export function OrdersHistory() {
               </QVLabel>
             ) : null}
             {section.orders.map((order) => (
-              <OrderCard key={order.order_id} order={order} title={getOrderAddress(order)} />
+              <OrderCard
+                key={order.order_id}
+                caption={t('Orders:orderNumber', { number: order.order_id })}
+                order={order}
+                title={getOrderAddress(order)}
+              />
             ))}
           </View>
         ))}

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { AssetRegistry } from '@app/components/AssetRegistry'
 import { writeAmount } from '@app/components/orders/amounts'
 import { NoProducts } from '@app/components/orders/NoProducts'
+import { PressableRow } from '@app/components/orders/PressableRow'
 import { getProductDetail, isChosen } from '@app/components/orders/products'
 import { AppColors } from '@app/components/theme/colors'
 import { t } from '@app/i18n'
@@ -48,23 +49,21 @@ export function ProductsSummary({ navigation, route }: ScreenProps<'ProductsSumm
       {products.map((product) => {
         const productDetail = getProductDetail({ isOrderWorkflow, product })
         const { id, image, name, price, quantity } = productDetail
+        const open = () => navigation.navigate(ROUTES.ProductDetail, { isEditable, productDetail })
         return (
-          <QVProductItem
-            key={id}
-            action={{
-              Icon: 'IconChevronRight',
-              variant: 'filled',
-              onPress: () => navigation.navigate(ROUTES.ProductDetail, { isEditable, productDetail }),
-            }}
-            additionalInfo={describe(product)}
-            amount={price ? writeAmount(price) : null}
-            imageProps={{
-              image: image ?? AssetRegistry.Orders.productPlaceholder,
-              defaultSource: AssetRegistry.Orders.productPlaceholder,
-            }}
-            quantity={quantity}
-            title={name}
-          />
+          <PressableRow key={id} onPress={open}>
+            <QVProductItem
+              action={{ Icon: 'IconChevronRight', variant: 'filled', onPress: open }}
+              additionalInfo={describe(product)}
+              amount={price ? writeAmount(price) : null}
+              imageProps={{
+                image: image ?? AssetRegistry.Orders.productPlaceholder,
+                defaultSource: AssetRegistry.Orders.productPlaceholder,
+              }}
+              quantity={quantity}
+              title={name}
+            />
+          </PressableRow>
         )
       })}
     </ScrollView>
