@@ -41,7 +41,7 @@ const getConceptColors = (): string[] => [
   AppColors.chartSolidVariant5,
 ]
 
-/** Credits are no share of the amount, so they are left out. */
+/** Credits are no share of the amount, so they stand apart. */
 export function smartBillData({ detail }: SmartBill): ConceptBreakdown {
   const colors = getConceptColors()
   const data = (detail?.concepts ?? [])
@@ -70,6 +70,9 @@ export const getBalanceData = (period?: PeriodWithAmounts): ConceptEntry[] | und
 /** What is in the customer's favour; without it the concepts wouldn't add up to the total. */
 export const getCredits = (period?: PeriodWithAmounts): ConceptEntry[] =>
   amountsOf(period)?.filter(({ type, value }) => type !== TOTAL && value < 0) ?? []
+
+export const getBillCredits = ({ detail }: SmartBill): ConceptEntry[] =>
+  (detail?.concepts ?? []).flatMap(({ title, total }) => (total < 0 ? [{ label: title, value: total }] : []))
 
 export function getTotalBalance(period?: PeriodWithAmounts): number | undefined {
   const amounts = amountsOf(period)

@@ -6,7 +6,7 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { SmartBill } from '@app/services/billTypes'
 
-import { dataMapper, getCredits, type PeriodWithAmounts } from '../concepts'
+import { dataMapper, getBillCredits, getCredits, type PeriodWithAmounts } from '../concepts'
 import type { FillDefinitions } from '../useOwnFills'
 import { BalanceAmount } from './BalanceAmount'
 import { DetailTable } from './DetailTable'
@@ -96,11 +96,12 @@ export function ChartDetails({
         />
         <DetailTable
           data={data}
-          discounts={smartBill ? undefined : getCredits(period)}
+          discounts={smartBill ? getBillCredits(smartBill) : getCredits(period)}
           generateGradients={generateGradients}
           onGoToDetail={canGoToDetails ? onGoToDetails : undefined}
           styles={{ container: styles.table }}
-          total={total}
+          // A total that credits have lowered would make the shares more than the whole.
+          total={data?.reduce((sum, { value }) => sum + value, 0)}
         />
       </Surface>
     </View>
