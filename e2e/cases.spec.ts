@@ -31,7 +31,7 @@ test('a claim that is a case keeps its answers when it is refused, and is follow
   await expect(page.getByText('cable.png')).toBeVisible()
   backend.state.faults.push({ match: 'POST /api/v1/cases', status: 500, times: 1 })
   await finish()
-  await expect(page.getByText(/Se produjo un error con el caso/)).toBeVisible()
+  await expect(page.getByText(/No pudimos confirmar el envío/)).toBeVisible()
   await finish()
   await expect(page.getByText('Recibimos tu solicitud')).toBeVisible()
   const [{ external_id: number, input_values: sent }] = backend.state.get(formsPart).responses

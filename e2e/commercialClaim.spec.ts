@@ -45,7 +45,7 @@ test('a customer disputes the lines of a bill, once it has been explained', asyn
   backend.state.faults.push({ match: /POST \/api\/v1\/commercial_claims\/billing$/, status: 500, times: 1 })
   await next()
   await page.getByRole('button', { name: 'Confirmar' }).click()
-  await expect(page.getByText('No se pudo generar el reclamo')).toBeVisible()
+  await expect(page.getByText('No pudimos confirmar el envío')).toBeVisible()
   await next()
   await page.getByRole('button', { name: 'Confirmar' }).click()
   await expect(page.getByText('¡Reclamo creado!')).toBeVisible()

@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { destroy, hasSubmitFailed, isInvalid, reset, submit } from 'redux-form'
 
 import { StepForm } from '@app/components/forms/StepForm'
+import { NoResults } from '@app/components/NoResults'
 import { NoResultsWrapper } from '@app/components/NoResultsWrapper'
 import { useIsArmed } from '@app/components/payments/steps/guards'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
@@ -146,11 +147,14 @@ export function CommercialClaim({ navigation }: ScreenProps<'CommercialClaim'>) 
   }
 
   const drawn = {
-    period: () => (
-      <QVLoading loading={claimablePeriods.length === 0}>
-        <PeriodSelection periods={claimablePeriods} />
-      </QVLoading>
-    ),
+    period: () =>
+      clientNumber ? (
+        <QVLoading loading={claimablePeriods.length === 0}>
+          <PeriodSelection periods={claimablePeriods} />
+        </QVLoading>
+      ) : (
+        <NoResults message={t('CommercialClaim:noClaimablePeriods')} />
+      ),
     explanation: () => (
       <NoResultsWrapper
         error={smartBillError}
@@ -218,7 +222,7 @@ export function CommercialClaim({ navigation }: ScreenProps<'CommercialClaim'>) 
           </View>
         }
         currentStep={index + 1}
-        disabled={isStuck || !isArmed || (id === 'explanation' && Boolean(smartBillError))}
+        disabled={!clientNumber || isStuck || !isArmed || (id === 'explanation' && Boolean(smartBillError))}
         finalStep={id === 'result'}
         goToPrevStep={goBack}
         handleGoToNextStep={() => (formName ? dispatch(submit(formName)) : goOn())}
@@ -236,7 +240,7 @@ export function CommercialClaim({ navigation }: ScreenProps<'CommercialClaim'>) 
           text: t('Base:confirm'),
           onPress: () => {
             setIsConfirming(false)
-            void dispatch(claimActions.createClaim({ successCallback: goOn }))
+            void dispatch(claimActions.createClaim(goOn))
           },
         }}
         cancelButton={{ onPress: () => setIsConfirming(false) }}

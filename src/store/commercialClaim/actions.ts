@@ -6,46 +6,37 @@ import {
   commercialClaimService,
   type NewClaim,
 } from '@app/services/commercialClaimService'
-import { Polling } from '@app/services/polling'
 
-import { getErrorMessage } from '../messages'
-import { abandonRequest, beginRequest } from '../newest'
+import { abandon, type Callbacks, load, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
-import type { ActionOptions, AppThunk } from '../types'
+import type { AppThunk } from '../types'
 import { actions, type NewClaimFlow } from './types'
 
 export { actions } from './types'
 
-const VALIDATION = 'commercialClaim/validateClaim'
+type ClaimInfo = NewClaimFlow['claimInfo']
+
+const VALIDATION = { type: actions.VALIDATE_CLAIM, target: 'validateClaim' }
 
 /** Without a period to claim there is nothing to do here, so the customer is told on the way home. */
-const getClaimablePeriods =
-  (clientNumber: string): AppThunk<Promise<void>> =>
-  async (dispatch, _getState, navigation) => {
-    const target = 'claimablePeriods'
-    const isNewest = beginRequest('commercialClaim/claimablePeriods')
-    dispatch({ type: actions.GET_CLAIMABLE_PERIODS, target, payload: clientNumber })
-    const { data, error } = await Polling.handle<ClaimablePeriod[] | null>(
-      commercialClaimService.getClaimablePeriods(clientNumber),
-    )
-    if (!isNewest()) return
-
-    if (error) {
-      const payload = getErrorMessage(error, t('DefaultMessages:getClaimablePeriodsFailure'))
-      dispatch(snackbar.displayError(payload))
-      goToDashboardWithCleanStack(navigation)
-      dispatch({ type: actions.GET_CLAIMABLE_PERIODS_FAILURE, target, payload })
-      return
-    }
-    if (!data?.length) {
+const getClaimablePeriods = (clientNumber: string) =>
+  load<ClaimablePeriod[] | null>({
+    type: actions.GET_CLAIMABLE_PERIODS,
+    target: 'claimablePeriods',
+    payload: clientNumber,
+    job: () => commercialClaimService.getClaimablePeriods(clientNumber),
+    toPayload: (periods) => periods ?? [],
+    fallback: 'DefaultMessages:getClaimablePeriodsFailure',
+    onDone: (periods, { dispatch, navigation }) => {
+      if (periods?.length) return
       goToDashboardWithCleanStack(navigation)
       dispatch(snackbar.displayError(t('CommercialClaim:noClaimablePeriods')))
-    }
-    dispatch({ type: actions.GET_CLAIMABLE_PERIODS_SUCCESS, target, payload: data ?? [] })
-  }
+    },
+    onFailure: ({ navigation }) => goToDashboardWithCleanStack(navigation),
+  })
 
 const cleanNewClaimFlow = () => {
-  abandonRequest(VALIDATION)
+  abandon(VALIDATION)
   return { type: actions.CLEAN_NEW_CLAIM_FLOW }
 }
 
@@ -67,58 +58,39 @@ const initNewClaimFlow =
   }
 
 /** Whether the bill can be claimed for this reason. The screen tells a refusal. */
-const validateClaim = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const target = 'validateClaim'
-  const isNewest = beginRequest(VALIDATION)
-  dispatch({ type: actions.VALIDATE_CLAIM, target })
-  const { claimType, clientNumber, externalId } = getState().commercialClaim.newClaimFlow
-  const answer = await Polling.handle<Partial<NewClaimFlow>>(
-    commercialClaimService.validateClaim(clientNumber, externalId, claimType),
-  )
-  if (!isNewest()) return
-
-  if (answer.error) {
-    const error = getErrorMessage(answer.error, t('CommercialClaim:validateClaimFailure'))
-    dispatch({ type: actions.VALIDATE_CLAIM_FAILURE, target, error })
-    return
-  }
-  dispatch({ type: actions.VALIDATE_CLAIM_SUCCESS, target, payload: answer.data })
-}
+const validateClaim = () =>
+  load<NewClaimFlow>({
+    ...VALIDATION,
+    job: ({ commercialClaim: { newClaimFlow: flow } }) =>
+      commercialClaimService.validateClaim(flow.clientNumber, flow.externalId, flow.claimType),
+    fallback: 'CommercialClaim:validateClaimFailure',
+    isQuiet: true,
+  })
 
 export const formatConsumptionInputValues = (
   values: Readonly<Record<string, unknown>> = {},
 ): { key: string; value: unknown }[] => Object.entries(values).map(([key, value]) => ({ key, value }))
 
-/** A claim that fails stays on its screen as it was filled in: a lost connection costs one more press. */
-const createClaim =
-  ({ successCallback }: ActionOptions = {}): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const target = 'createClaim'
-    const flow = getState().commercialClaim.newClaimFlow
-    // A second press must not file it twice.
-    if (flow.createClaimLoading) return
-    dispatch({ type: actions.CREATE_CLAIM, target })
-    const claim: NewClaim = {
-      client_number: flow.clientNumber,
-      bill_external_id: flow.externalId,
-      comments: flow.comments,
-      ...(flow.claimType === CLAIMS.BILLING
-        ? { claimed_lines: flow.claimedLines }
-        : { input_values: formatConsumptionInputValues(flow.inputValues) }),
-    }
-    const answer = await Polling.handle<NewClaimFlow['claimInfo']>(
-      commercialClaimService.createClaim(claim, flow.claimType),
-    )
+const toClaim = (flow: NewClaimFlow): NewClaim => ({
+  client_number: flow.clientNumber,
+  bill_external_id: flow.externalId,
+  comments: flow.comments,
+  ...(flow.claimType === CLAIMS.BILLING
+    ? { claimed_lines: flow.claimedLines }
+    : { input_values: formatConsumptionInputValues(flow.inputValues) }),
+})
 
-    if (answer.error) {
-      const error = getErrorMessage(answer.error, t('CommercialClaim:createClaimFailure'))
-      dispatch({ type: actions.CREATE_CLAIM_FAILURE, target, error })
-      dispatch(snackbar.displayError(error))
-      return
-    }
-    dispatch({ type: actions.CREATE_CLAIM_SUCCESS, target, payload: answer.data })
-    successCallback?.()
-  }
+/** A claim that fails stays on its screen as it was filled in. The backend lists none, so a lost answer stays open. */
+const createClaim = (onDone: Callbacks<ClaimInfo>['onDone']) =>
+  submit<ClaimInfo>({
+    type: actions.CREATE_CLAIM,
+    target: 'createClaim',
+    job: ({ commercialClaim: { newClaimFlow: flow } }) =>
+      commercialClaimService.createClaim(toClaim(flow), flow.claimType),
+    findDone: 'unknown',
+    fallback: 'CommercialClaim:createClaimFailure',
+    onDone,
+  })
 
 export const commercialClaimActionCreators = {
   getClaimablePeriods,

@@ -21,7 +21,7 @@ export const initialState: CommercialClaimState = requestState({
 })
 
 type State = CommercialClaimState
-type Message = SliceAction & { error?: string }
+type Message = SliceAction<string>
 
 const withFlow = (state: State, changes: NewClaimFlow): State => ({
   ...state,
@@ -53,14 +53,14 @@ export const reducer = sliceReducer<State>(
       [actions.VALIDATE_CLAIM]: (state) => withFlow(state, { validateClaimLoading: true }),
       [actions.VALIDATE_CLAIM_SUCCESS]: (state, { payload }: SliceAction<NewClaimFlow>) =>
         withFlow(state, { ...payload, validateClaimLoading: false }),
-      [actions.VALIDATE_CLAIM_FAILURE]: (state, { error }: Message) =>
-        withFlow(state, { invalidClaimMsg: error, validateClaimLoading: false, validClaim: false }),
+      [actions.VALIDATE_CLAIM_FAILURE]: (state, { payload }: Message) =>
+        withFlow(state, { invalidClaimMsg: payload, validateClaimLoading: false, validClaim: false }),
 
       [actions.CREATE_CLAIM]: (state) => withFlow(state, { createClaimLoading: true }),
       [actions.CREATE_CLAIM_SUCCESS]: (state, { payload }: SliceAction<NewClaimFlow['claimInfo']>) =>
         withFlow(state, { claimInfo: payload, createClaimLoading: false }),
-      [actions.CREATE_CLAIM_FAILURE]: (state, { error }: Message) =>
-        withFlow(state, { createClaimLoading: false, invalidCreationMsg: error }),
+      [actions.CREATE_CLAIM_FAILURE]: (state, { payload }: Message) =>
+        withFlow(state, { createClaimLoading: false, invalidCreationMsg: payload }),
     },
   }),
 )

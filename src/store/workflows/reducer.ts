@@ -8,10 +8,13 @@ export const initialState: WorkflowsState = {
   disabled: false,
 }
 
+type Opening = Pick<WorkflowsState, 'accountId' | 'openedAt'>
+
 /** Whatever was on screen before has no place in the workflow that opens. */
-const open = (state: WorkflowsState, { payload }: SliceAction<{ accountId?: number }>) =>
+const open = (state: WorkflowsState, { payload }: SliceAction<Opening>) =>
   merge(state, {
     accountId: payload?.accountId,
+    openedAt: payload?.openedAt,
     disabled: false,
     workflow: null,
     workflowError: null,

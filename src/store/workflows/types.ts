@@ -25,4 +25,6 @@ export type WorkflowsState = RequestState<{
   disabled: boolean
   /** The account that the workflow on screen was opened for; another one may become the current one meanwhile. */
   accountId?: number
+  /** When it was opened, to tell what it has begun from what was begun before. */
+  openedAt?: number
 }

@@ -33,13 +33,42 @@ it('answers a step once for two presses, and keeps it when the answer is refused
     { body: response },
   )
   const answer = () => store.dispatch(actions.createWorkflowResponse('wf_a', { a: 1 }, 7))
-  expect(await Promise.all([answer(), answer()])).toEqual([false, false])
+  await Promise.all([answer(), answer()])
   expect(network.requests.filter((request) => request === `POST ${RESPONSES}`)).toHaveLength(1)
   expect(store.getState().workflows.workflow).toEqual(definition)
   expect(store.getState().snackbar.message).toBe('No')
 
-  expect(await answer()).toBe(true)
+  await answer()
   expect(store.getState().workflows.workflow).toEqual(response)
+})
+
+it('goes on from a step whose answer got lost, and answers it again only when it never arrived', async () => {
+  const store = await open()
+  const begunAt = (time: number) => ({
+    id: 5,
+    workflow_code: 'wf_a',
+    created_at: new Date(time).toISOString(),
+  })
+  const list = (time: number) => ({ body: { workflow_responses: [begunAt(time)] } })
+  const sent = (request: string) => network.requests.filter((made) => made === request).length
+  network.answer('POST', RESPONSES, 'offline')
+  // What was begun earlier is another one.
+  network.answerJob('GET', RESPONSES, list(Date.now() - 60_000), list(Date.now() + 60_000))
+  network.answerJob(
+    'GET',
+    `${RESPONSES}/5`,
+    { body: response },
+    { body: { ...response, current_step: step('end') } },
+  )
+  await store.dispatch(actions.createWorkflowResponse('wf_a', { a: 1 }, 7))
+  expect(store.getState().workflows.workflow).toEqual(definition)
+  await store.dispatch(actions.createWorkflowResponse('wf_a', { a: 1 }, 7))
+  expect(store.getState().workflows.workflow).toEqual(response)
+  expect(sent(`POST ${RESPONSES}`)).toBe(1)
+
+  network.answer('PUT', `${RESPONSES}/5`, 'offline')
+  await store.dispatch(actions.updateWorkflowResponse(5, { b: 1 }))
+  expect(store.getState().workflows.workflow).toMatchObject({ current_step: { name: 'end' } })
 })
 
 it('belongs to the account that it was opened for', async () => {

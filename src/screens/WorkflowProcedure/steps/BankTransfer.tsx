@@ -24,19 +24,20 @@ type Banks = Awaited<ReturnType<typeof transfers.getBanks>>
 /** The banks to choose among; nothing while they load. */
 function useBanks() {
   const [banks, setBanks] = useState<Banks>()
-  const load = useCallback(async () => {
+  const load = useCallback(() => void transfers.getBanks().then(setBanks), [])
+  useEffect(load, [load])
+  const reload = () => {
     setBanks(undefined)
-    setBanks(await transfers.getBanks())
-  }, [])
-  useEffect(() => void load(), [load])
-  return { banks, load }
+    load()
+  }
+  return { banks, reload }
 }
 
 /** Pays the workflow's debts from the customer's own bank. */
 export function BankTransfer({ context, form, setFrame }: StepFormProps) {
   const dispatch = useAppDispatch()
   const user = useAppSelector((state) => state.auth.currentUser)
-  const { banks, load } = useBanks()
+  const { banks, reload } = useBanks()
   const [isPaying, setIsPaying] = useState(false)
   const isBusy = !banks || isPaying
   const hasFailed = banks?.error !== undefined
@@ -59,9 +60,7 @@ export function BankTransfer({ context, form, setFrame }: StepFormProps) {
   }
 
   if (hasFailed) {
-    return (
-      <NoResults message={banks.error || t('FallbackCommonError:default')} onRefresh={() => void load()} />
-    )
+    return <NoResults message={banks.error || t('FallbackCommonError:default')} onRefresh={reload} />
   }
   return (
     <StepForm form={form} initialValues={initialValues} onSubmit={(payer: object) => void pay(payer)}>
