@@ -31,18 +31,17 @@ export function ActionModal({
   return (
     <QVModal
       disableTouchable
-      acceptButton={{ text: t('BillDetails:adherenceButton'), disabled: loading, onPress: handleSubmit }}
+      acceptButton={{ text: t('BillDetails:adherenceButton'), loading, onPress: handleSubmit }}
       cancelButton={{
         text: t(isRestricted ? 'Base:back' : 'Base:download'),
         disabled: loading,
         onPress: isRestricted ? onRequestClose : handleDownload,
       }}
       dataTestId={TEST_IDS.billDetails.actionModal}
-      loading={loading}
       modalStyles={{ innerContainer: { borderRadius: 4 } }}
       title={t('BillDetails:adherenceTitle')}
       visible={isOpen}
-      onRequestClose={onRequestClose}
+      onRequestClose={loading ? undefined : onRequestClose}
     >
       <QVLabel withMarkdown>{t('BillDetails:adherenceContent')}</QVLabel>
       {termsUrl ? (

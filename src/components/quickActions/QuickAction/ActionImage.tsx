@@ -39,7 +39,7 @@ export function ActionImage({ iconUri = '', staticIcon, disabled }: Props) {
   }
   if (iconUri.endsWith('.svg')) return <SvgUri uri={iconUri} {...size} onError={() => undefined} />
   if (/\.(png|jpe?g)$/.test(iconUri)) return <Image source={{ uri: iconUri }} style={size} />
-  if (picture) return createElement(picture, size)
+  if (picture) return createElement(picture, { ...size, color: AppColors.actionAccent04 })
   if (typeof staticIcon === 'string') return <QVAsset name={staticIcon} {...size} />
   return <View style={[styles.unknown, size, { backgroundColor: AppColors.light04 }]} />
 }
