@@ -18,7 +18,7 @@ import {
   isFuturePeriod,
   isPastPeriod,
 } from './functions'
-import { getScales, getYMaxValue } from './StackedBarChart/layout'
+import { getScales, getYMaxValue, GRAPH_HEIGHT } from './StackedBarChart/layout'
 
 mergeInPlace(AppColors, defaultColors)
 
@@ -88,7 +88,7 @@ describe('the bars of the history', () => {
     expect([0, -500, 80].map((value) => getYMaxValue(bars(value)))).toEqual([1, 1, 80])
     expect(getYMaxValue([])).toBe(1)
     const { width, x, y } = getScales(12, 35, 1000)
-    expect([width, y(500)]).toEqual([840, 210])
+    expect([width, y(500)]).toEqual([840, GRAPH_HEIGHT / 2])
     expect(x(0)).toBeCloseTo((840 / 12.4) * 0.2)
   })
 })

@@ -18,21 +18,28 @@ import { getMetricByType } from './consumptionRecords'
 
 const { CURRENT_CONSUMPTION, PROJECTED_CONSUMPTION } = CONSUMPTION_TYPES
 
-const getTotal = (record: PeriodConsumption | undefined, list: ConsumptionType, metric: string) => {
-  const total = getMetricByType(record, list, metric, TOTAL)
+const getTotal = (
+  record: PeriodConsumption | undefined,
+  list: ConsumptionType,
+  metric: string,
+  type: string = TOTAL,
+) => {
+  const total = getMetricByType(record, list, metric, type)
   return total && typeof total.value === 'number' ? total.value : undefined
 }
 
 /** A settlement that is over has no projection any more. */
-const getExpected = (settlement: PeriodConsumption | undefined, metric: string) =>
-  getTotal(
-    settlement,
-    settlement?.projected_consumption?.length ? PROJECTED_CONSUMPTION : CURRENT_CONSUMPTION,
-    metric,
-  )
+const getExpected = (settlement: PeriodConsumption | undefined, metric: string, type?: string) =>
+  settlement?.projected_consumption?.length
+    ? getTotal(settlement, PROJECTED_CONSUMPTION, metric, type)
+    : getTotal(settlement, CURRENT_CONSUMPTION, metric)
 
-export const getProjectedEnergyAmount = (settlement?: PeriodConsumption) =>
-  getExpected(settlement, METRICS.ENERGY)
+/** Some backends have names of their own for the energy and for what is projected of it. */
+export const getProjectedEnergyAmount = (
+  settlement?: PeriodConsumption,
+  metric: string = METRICS.ENERGY,
+  type?: string,
+) => getExpected(settlement, metric, type)
 export const getProjectedMoneyAmount = (settlement?: PeriodConsumption) =>
   getExpected(settlement, METRICS.BALANCE)
 

@@ -1,3 +1,4 @@
+import { writeQuantity } from '@app/components/charts/smartHistory'
 import { t, translate } from '@app/i18n'
 import { numberFormatter } from '@app/i18n/numbers'
 import type { ServerConfiguration } from '@app/store/utility/types'
@@ -26,7 +27,7 @@ export function getFootprintCards(
 ): FootprintCard[] {
   const carbon = coefficients?.carbon_dioxide_per_kilowatt_hour
   const weight =
-    carbon === undefined ? [] : [{ key: title, title, figure: `${write(consumption * carbon)} ${unit}` }]
+    carbon === undefined ? [] : [{ key: title, title, figure: writeQuantity(consumption * carbon, unit) }]
   const equivalences = EQUIVALENCES.flatMap(({ key, icon, coefficient }) => {
     const factor = coefficients?.[coefficient]
     if (factor === undefined) return []

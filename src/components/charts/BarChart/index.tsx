@@ -39,7 +39,6 @@ type Props = {
   /** Names the time bands below the hours. */
   withHourlyIndicators?: boolean
   levels?: Level[]
-  xLabel?: string
   yUnit?: string
   showGrid?: boolean
   onBarPress?: (item: ChartItem) => void
@@ -92,7 +91,6 @@ export function BarChart({
   withLastValue = false,
   withHourlyIndicators = false,
   levels = [],
-  xLabel,
   yUnit,
   showGrid = false,
   onBarPress,
@@ -280,11 +278,6 @@ export function BarChart({
         </ScrollView>
         {linearChartData.length > 0 ? <Axis isRight {...lineScale} unit="ºC" /> : null}
       </View>
-      {xLabel ? (
-        <QVLabel colorTheme="gray" style={styles.caption} weight="semibold">
-          {xLabel}
-        </QVLabel>
-      ) : null}
     </View>
   )
 }
@@ -316,5 +309,4 @@ const styles = StyleSheet.create({
   },
   label: { fontSize: 12, lineHeight: LINE_HEIGHT },
   band: { position: 'absolute', top: BASELINE + 44, fontSize: 12, lineHeight: LINE_HEIGHT },
-  caption: { textAlign: 'center', marginTop: 4 },
 })

@@ -1,5 +1,6 @@
-import { type ComponentType, useState } from 'react'
+import { type ComponentType, useId, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 
 import { AppColors } from '@app/components/theme/colors'
 import { QVLabel } from '@kit'
@@ -15,6 +16,24 @@ export type ToggleOption = RoundSelectorOption & {
   label: string
   /** Drawn in the button. */
   icon?: ComponentType
+}
+
+const FADE = 24
+
+/** Over the end of a row that goes on. */
+function Fade() {
+  const id = `fade${useId()}`
+  return (
+    <Svg height="100%" pointerEvents="none" style={styles.fade} width={FADE}>
+      <Defs>
+        <LinearGradient id={id} x1="0" x2="1">
+          <Stop offset="0" stopColor={AppColors.light01} stopOpacity={0} />
+          <Stop offset="1" stopColor={AppColors.light01} stopOpacity={1} />
+        </LinearGradient>
+      </Defs>
+      <Rect fill={`url(#${id})`} height="100%" width={FADE} />
+    </Svg>
+  )
 }
 
 type Props<Option extends ToggleOption> = {
@@ -68,14 +87,16 @@ export function DataTypeToggle<Option extends ToggleOption>({
     )
   return (
     <View style={styles.row}>
-      <ScrollView
-        horizontal
-        contentContainerStyle={[styles.bar, styles.filling]}
-        showsHorizontalScrollIndicator={false}
-        style={styles.scroll}
-      >
-        {buttons}
-      </ScrollView>
+      <View style={styles.scroll}>
+        <ScrollView
+          horizontal
+          contentContainerStyle={[styles.bar, styles.filling]}
+          showsHorizontalScrollIndicator={false}
+        >
+          {buttons}
+        </ScrollView>
+        <Fade />
+      </View>
       <View style={styles.separator} />
       <RoundSelector
         borderless
@@ -103,7 +124,8 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: AppColors.light01,
   },
-  filling: { flexGrow: 1 },
+  filling: { flexGrow: 1, paddingRight: FADE },
+  fade: { position: 'absolute', top: 0, bottom: 0, right: 0 },
   // As wide as its label asks, so that none is cut on a small phone.
   button: {
     flexGrow: 1,

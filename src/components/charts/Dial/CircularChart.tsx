@@ -88,11 +88,11 @@ export function CircularChart({ currentPeriod, measure, isCarbonFootprint = fals
   return (
     <Dial
       colors={AppColors.charts.circularChart}
+      level={isPower ? hired : 0}
       overlay={
         <DayLabelsButton showsWeekdays={showsWeekdays} onPress={() => setShowsWeekdays(!showsWeekdays)} />
       }
-      slots={slots.map((slot) => ({ ...slot, isOver: slot === over }))}
-      withDottedBorder={isPower}
+      slots={slots.map((slot) => ({ ...slot, isOver: Boolean(over) && slot.value > hired }))}
     >
       {over ? <PowerWarning day={over.key} excess={over.value - hired} /> : null}
       <QVLabel colorTheme={colorTheme} shade="04" variant="title1" weight="semibold">

@@ -8,12 +8,10 @@ import { FONT_FAMILY } from '@app/components/theme/fonts'
 import {
   DATA_INNER_RADIUS,
   DATA_OUTER_MAX_RADIUS,
-  DATA_OUTER_MAX_RADIUS_WITH_DOTS,
   drawSector,
   EXTENT,
   getRadius,
   middleOf,
-  OVER_LIMIT_EXCESS,
   pointAt,
   type Sector,
   TEXT_INNER_RADIUS,
@@ -33,8 +31,6 @@ export type DialSlot = Sector & {
 type Props = {
   slots: DialSlot[]
   colors: { initColor: string; stopColor: string }
-  /** For power: a dashed circle around the values. */
-  withDottedBorder?: boolean
   /** A value at which a dashed circle runs. */
   level?: number
   /** Stands in the middle. */
@@ -65,16 +61,21 @@ function Label({ label, caption, ...sector }: DialSlot) {
 }
 
 /** Values around a circle, whose middle tells what they come to. */
-export function Dial({ slots, colors, withDottedBorder = false, level = 0, children, overlay }: Props) {
+export function Dial({ slots, colors, level = 0, children, overlay }: Props) {
   const gradient = `dial${useId()}`
-  const outer = withDottedBorder ? DATA_OUTER_MAX_RADIUS_WITH_DOTS : DATA_OUTER_MAX_RADIUS
   const highest = Math.max(0, level, ...slots.map(({ value }) => value))
 
   return (
     <View style={styles.dial}>
       <Svg height="100%" viewBox={`${-EXTENT} ${-EXTENT} ${2 * EXTENT} ${2 * EXTENT}`} width="100%">
         <Defs>
-          <RadialGradient cx={0} cy={0} gradientUnits="userSpaceOnUse" id={gradient} r={outer}>
+          <RadialGradient
+            cx={0}
+            cy={0}
+            gradientUnits="userSpaceOnUse"
+            id={gradient}
+            r={DATA_OUTER_MAX_RADIUS}
+          >
             <Stop offset="60%" stopColor={colors.initColor} />
             <Stop offset="100%" stopColor={colors.stopColor} />
           </RadialGradient>
@@ -85,15 +86,10 @@ export function Dial({ slots, colors, withDottedBorder = false, level = 0, child
               d={drawSector(slot, TEXT_INNER_RADIUS, TEXT_OUTER_RADIUS, false)}
               fill={AppColors.actionNeutral01}
             />
-            <Path d={drawSector(slot, DATA_INNER_RADIUS, outer)} fill={AppColors.light03} />
+            <Path d={drawSector(slot, DATA_INNER_RADIUS, DATA_OUTER_MAX_RADIUS)} fill={AppColors.light03} />
             {slot.value > 0 ? (
               <Path
-                d={drawSector(
-                  slot,
-                  DATA_INNER_RADIUS,
-                  getRadius(slot.value, highest, outer) +
-                    (slot.isOver && withDottedBorder ? OVER_LIMIT_EXCESS : 0),
-                )}
+                d={drawSector(slot, DATA_INNER_RADIUS, getRadius(slot.value, highest))}
                 fill={slot.isOver ? AppColors.charts.circularChart.limitColor : `url(#${gradient})`}
               />
             ) : null}
@@ -103,22 +99,12 @@ export function Dial({ slots, colors, withDottedBorder = false, level = 0, child
         {slots.map((slot) => (
           <Label {...slot} key={slot.key} />
         ))}
-        {withDottedBorder ? (
-          <Circle
-            cx={0}
-            cy={0}
-            fill="none"
-            r={DATA_OUTER_MAX_RADIUS}
-            stroke={AppColors.light05}
-            strokeDasharray="5,5"
-          />
-        ) : null}
         {level > 0 ? (
           <Circle
             cx={0}
             cy={0}
             fill="none"
-            r={getRadius(level, highest, outer)}
+            r={getRadius(level, highest)}
             stroke={AppColors.chartSolidVariant7}
             strokeDasharray="5,5"
             strokeWidth={2}

@@ -5,10 +5,6 @@ import { arc, type DefaultArcObject } from 'd3-shape'
 export const EXTENT = 172
 export const DATA_INNER_RADIUS = 90
 export const DATA_OUTER_MAX_RADIUS = 140
-/** Leaves room for the dashed circle of the hired power. */
-export const DATA_OUTER_MAX_RADIUS_WITH_DOTS = 134
-/** Lengthens the day that went above the hired power, so that it crosses the circle. */
-export const OVER_LIMIT_EXCESS = 9
 export const TEXT_INNER_RADIUS = 146
 export const TEXT_OUTER_RADIUS = 170
 export const TEXT_RADIUS = (TEXT_INNER_RADIUS + TEXT_OUTER_RADIUS) / 2
@@ -44,7 +40,7 @@ export const getHourSector = (hour: number, count: number): Sector => ({
 })
 
 /** Where the sector of a value ends. */
-export const getRadius = (value: number, highest: number, outer: number): number =>
+export const getRadius = (value: number, highest: number): number =>
   highest > 0
-    ? DATA_INNER_RADIUS + ((outer - DATA_INNER_RADIUS) * Math.max(0, value)) / highest
+    ? DATA_INNER_RADIUS + ((DATA_OUTER_MAX_RADIUS - DATA_INNER_RADIUS) * Math.max(0, value)) / highest
     : DATA_INNER_RADIUS

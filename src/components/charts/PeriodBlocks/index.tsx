@@ -7,6 +7,7 @@ import {
   COMPLETE_DATE,
   type ConsumptionMetric,
   DAY_MONTH_DATE,
+  METRIC_UNITS,
   METRICS,
 } from '@app/services/consumptionTypes'
 import { QVIcon, QVLabel } from '@kit'
@@ -45,7 +46,7 @@ export const CoFootprintPeriodDetail = ({ currentPeriod, currentConsumption, onG
   <DayChartDetail
     amount={currentConsumption}
     title={currentPeriod}
-    unit="kgCO2eq"
+    unit={METRIC_UNITS[METRICS.CARBON_FOOTPRINT] ?? ''}
     onGoToDetail={onGoToDetail}
   />
 )

@@ -86,5 +86,6 @@ const styles = StyleSheet.create({
   progress: { height: '100%', borderRadius: 6 },
   target: { height: 34 },
   arrow: { position: 'absolute', top: 0 },
-  targetText: { position: 'absolute', top: 13, flexDirection: 'row', gap: 4 },
+  // Moved without a place of its own, so that it is measured, and stays, on one line.
+  targetText: { alignSelf: 'flex-start', flexDirection: 'row', gap: 4, marginTop: 13 },
 })

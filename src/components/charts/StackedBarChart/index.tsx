@@ -73,8 +73,6 @@ type Props = {
   generateGradients?: FillDefinitions
   barWidth?: number
   xAxisColor?: string
-  /** The year that the whole chart shows. */
-  xLabel?: string
 }
 
 /** One bar for each billing period, made of what was measured in it. The newest ones are in view first. */
@@ -89,7 +87,6 @@ export function StackedBarChart({
   generateGradients,
   barWidth = 25,
   xAxisColor = 'black',
-  xLabel,
 }: Props) {
   const { definitions, toOwn } = useOwnFills(generateGradients)
   const bars = useRef<ScrollView>(null)
@@ -105,7 +102,7 @@ export function StackedBarChart({
   return (
     <View style={styles.container}>
       <View style={styles.row}>
-        <VerticalAxis maxY={maxY} scale={y} unit={unit} />
+        <VerticalAxis scale={y} unit={unit} />
         <ScrollView
           horizontal
           ref={bars}
@@ -171,11 +168,6 @@ export function StackedBarChart({
           </View>
         </ScrollView>
       </View>
-      {xLabel ? (
-        <QVLabel colorTheme="gray" weight="semibold">
-          {`Año ${xLabel}`}
-        </QVLabel>
-      ) : null}
     </View>
   )
 }

@@ -4,18 +4,13 @@ import { scaleBand, scaleLinear } from 'd3-scale'
 import type { ChartBar, HiredPowerPoint } from '../billedPeriods'
 
 /** The value domain maps onto this height. */
-export const GRAPH_HEIGHT = 420
-export const HEIGHT = 450
-export const TOP_MARGIN = 20
-/** Below the bars, for their labels. */
-export const X_AXIS_HEIGHT = 30
-export const HORIZONTAL_AXIS_HEIGHT = 30
-export const VERTICAL_AXIS_PADDING = 2
-export const VERTICAL_AXIS_LEFT_PADDING = 8
+export const GRAPH_HEIGHT = 240
+const TOP_MARGIN = 32
+const LABELS_HEIGHT = 40
 
 /** The foot of the bars, from the top of the drawing. */
-export const BASELINE = 2 * TOP_MARGIN + GRAPH_HEIGHT
-export const DRAWING_HEIGHT = HEIGHT + TOP_MARGIN + X_AXIS_HEIGHT
+export const BASELINE = TOP_MARGIN + GRAPH_HEIGHT
+export const DRAWING_HEIGHT = BASELINE + LABELS_HEIGHT
 
 /** Credits and missing values have no height. */
 export const heightOf = (value?: number | null): number => Math.max(0, value ?? 0)

@@ -55,12 +55,9 @@ export function Statistics() {
       }))
     if (granularity?.id === 'weekly')
       return getWeekdays(asStatistics).map(({ long, value }) => ({ key: long, label: long, value, unit }))
-    return (ofAllDays?.periods ?? []).map(({ period, value }) => ({
-      key: period,
-      label: formatPeriod(period),
-      value,
-      unit,
-    }))
+    return (ofAllDays?.periods ?? [])
+      .toSorted((one, other) => one.period.localeCompare(other.period))
+      .map(({ period, value }) => ({ key: period, label: formatPeriod(period), value, unit }))
   }
 
   const drawChart = () => {

@@ -28,7 +28,6 @@ export function SimpleGranularityHistory({
         // A single kind of bar, whoever read the meter.
         chartData={bars.map((bar) => ({ ...bar, isSmart: true, selectable: false }))}
         showGrid={UtilityConfiguration.charts.barChart.simpleGranularityHistory.showGrid}
-        xLabel={year}
       />
     </>
   )

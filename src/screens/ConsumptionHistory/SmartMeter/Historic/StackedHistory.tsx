@@ -68,7 +68,6 @@ export function StackedHistory({
         generateGradients={generateAccessiblePaletteGradients}
         selectedBar={selectedBar}
         xAxisColor={AppColors.dark05}
-        xLabel={year}
         onBarPress={setSelectedBar}
       />
       {period ? (

@@ -218,7 +218,6 @@ export function VariableGranularityHistory({
             showGrid={UtilityConfiguration.charts.barChart.variableGranularityHistory.showGrid}
             withHourlyIndicators={isDay}
             withLastValue={withLastValue}
-            xLabel={label}
             yUnit={unit}
             onBarPress={({ key }) =>
               isYear

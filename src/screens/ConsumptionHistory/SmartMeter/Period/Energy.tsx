@@ -58,17 +58,23 @@ export function Energy({ isCarbonFootprint, ...view }: PeriodViewProps & { isCar
   if (isCarbonFootprint && factor === undefined)
     return <NoResultsWrapper error message={t('ConsumptionHistory:noResults')} />
 
+  const hasProjection = !isCarbonFootprint && !isDay && projected > 0
+  // Of a period to come there is nothing but its projection.
+  const hasChart = !isFuturePeriod || !hasProjection || Boolean(period.days?.length)
+
   return (
     <>
-      <PeriodChart
-        {...view}
-        isBars={isBars}
-        isCarbonFootprint={isCarbonFootprint}
-        measure={measure}
-        onChangeForm={() => setIsBars(!isBars)}
-        onGoToDetail={isCarbonFootprint ? goToFootprint : goToDetail}
-      />
-      {!isCarbonFootprint && !isDay && projected > 0 ? (
+      {hasChart ? (
+        <PeriodChart
+          {...view}
+          isBars={isBars}
+          isCarbonFootprint={isCarbonFootprint}
+          measure={measure}
+          onChangeForm={() => setIsBars(!isBars)}
+          onGoToDetail={isCarbonFootprint ? goToFootprint : goToDetail}
+        />
+      ) : null}
+      {hasProjection ? (
         <PeriodChartDetail
           accumulatedValue={accumulated}
           consumptionTarget={target}
@@ -80,7 +86,8 @@ export function Energy({ isCarbonFootprint, ...view }: PeriodViewProps & { isCar
           onGoToDetail={goToDetail}
         />
       ) : null}
-      {!isCarbonFootprint && projected === 0 && period.days?.length ? (
+      {/* The dial has it in its middle. */}
+      {!isCarbonFootprint && isBars && projected === 0 ? (
         <DayChartDetail amount={consumption} title="Energía" unit="kWh" onGoToDetail={goToDetail} />
       ) : null}
       {isCarbonFootprint && isBars ? (

@@ -79,7 +79,12 @@ export function PeriodChart({
   const isDay = granularity === HISTORY_GRAPHIC_GRANULARITY.DAY
 
   const dial = isDay ? (
-    <DailyAverage currentDay={currentDay} measure={measure} onGoToDetail={onGoToDetail} />
+    <DailyAverage
+      currentDay={currentDay}
+      hiredPower={hiredPower}
+      measure={measure}
+      onGoToDetail={onGoToDetail}
+    />
   ) : (
     <CircularChart
       currentPeriod={period}

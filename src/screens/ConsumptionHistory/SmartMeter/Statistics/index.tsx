@@ -37,11 +37,9 @@ const WeeklyAverage = ({ statistics, dataType }: ChartProps) =>
 const DailyMax = ({ statistics }: ChartProps) => (
   <HorizontalBars
     marksHighest
-    rows={(findStatistic(statistics, 'monthly_max_day')?.all ?? []).map(({ day, value }) => ({
-      key: day,
-      label: dayjs(day).format('MM/YYYY'),
-      ...value,
-    }))}
+    rows={(findStatistic(statistics, 'monthly_max_day')?.all ?? [])
+      .toSorted((one, other) => one.day.localeCompare(other.day))
+      .map(({ day, value }) => ({ key: day, label: dayjs(day).format('MM/YYYY'), ...value }))}
   />
 )
 
