@@ -15,6 +15,7 @@ import { analyticsEvents, eventMultitracking, GOOGLE_ANALYTICS } from '@app/serv
 import { BIMESTRAL_SPAN, FORMAT_DATE, METRICS } from '@app/services/consumptionTypes'
 import { actionCreators as consumptionActions } from '@app/store/consumption/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { actionCreators as surveyActions } from '@app/store/survey/actions'
 import { handleLabel } from '@common/collections'
 import { QVLabel, QVLoading } from '@kit'
@@ -44,16 +45,21 @@ export function ConsumptionProjectionResult({
   const { consumptionProjection, consumptionProjectionError, meterInfo } = useAppSelector(
     (state) => state.consumption,
   )
-  const { last_reading, last_reading_at } = meterInfo.meter?.records_to_read?.[0] ?? {}
+  // A new meter has no earlier reading.
+  const { last_reading = 0, last_reading_at = '' } = meterInfo.meter?.records_to_read?.[0] ?? {}
   const reading = Number.parseInt(params.meterReading, 10)
 
   const [hasAnswer, setHasAnswer] = useState(false)
   useEffect(() => {
-    if (accountId === undefined || last_reading === undefined || last_reading_at === undefined) return
+    if (accountId === undefined || Number.isNaN(reading)) {
+      dispatch(snackbar.displayError(t('Graphics:errorMessage')))
+      navigation.goBack()
+      return
+    }
     void dispatch(
       consumptionActions.getConsumptionProjection(accountId, last_reading, last_reading_at, reading),
     ).then(() => setHasAnswer(true))
-  }, [accountId, dispatch, last_reading, last_reading_at, reading])
+  }, [accountId, dispatch, last_reading, last_reading_at, navigation, reading])
 
   const hasFailed = hasAnswer && Boolean(consumptionProjectionError)
   useEffect(() => {

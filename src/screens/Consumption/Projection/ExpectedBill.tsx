@@ -74,13 +74,14 @@ export function ExpectedBill({ projection, tab, onMissing }: Props) {
     void dispatch(smartConsumptionActions.getConsumptionLevels({ isQuiet: true }))
   }, [dispatch])
 
-  const { constants, hasCharge = true } = tab?.parameters ?? {}
+  const { constants, hasCharge } = tab?.parameters ?? {}
   const bill =
     projection &&
     toExpectedBill(projection, {
       rate: account?.rate,
       unit: tab?.billingUnit,
-      constants: hasCharge ? constants : undefined,
+      constants,
+      hasCharge,
       today: dayjs().format(FORMAT_DATE),
     })
 
@@ -118,7 +119,7 @@ export function ExpectedBill({ projection, tab, onMissing }: Props) {
                   stages={getComparableRates(table ?? [], account)}
                 />
               ) : (
-                <Billing periodSpan={periodSpan} />
+                <Billing periodSpan={periodSpan} unitAlignment={tab?.unitAlignment} />
               )}
             </View>
           </BillCardProvider>

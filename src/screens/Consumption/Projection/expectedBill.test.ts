@@ -39,6 +39,16 @@ it('tells a projection as the bills that it will come to', () => {
   ])
 })
 
+it("reads the backend's own names", () => {
+  const projected_consumption = [{ metric: 'active_energy', values: [{ type: 'projected', value: 404 }] }]
+  const names = { ENERGY: 'active_energy', PROJECTED: 'projected' }
+  const bill = toExpectedBill(
+    { periods: [{ settlements: [{ projected_consumption }] }] },
+    { constants: names, today: '2024-04-10' },
+  )
+  expect(bill?.periods?.[0]?.settlements?.current?.consumptions?.[0]?.value).toBe(404)
+})
+
 it('expects nothing of a projection without settlements, and one bill of a single one', () => {
   expect(toExpectedBill({ periods: [{}] }, { today: '2024-04-10' })).toBeUndefined()
   const bill = toExpectedBill(

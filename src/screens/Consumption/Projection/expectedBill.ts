@@ -9,6 +9,7 @@ type Options = {
   rate?: string
   unit?: string
   constants?: ProjectionTabParameters['constants']
+  hasCharge?: boolean
   /** "YYYY-MM-DD" */
   today: string
 }
@@ -16,21 +17,21 @@ type Options = {
 /** A projection as the bill that it lets expect, to be explained like any other. */
 export function toExpectedBill(
   { periods: [period] = [] }: ConsumptionProjection,
-  { rate, unit = 'kWh', constants = {}, today }: Options,
+  { rate, unit = 'kWh', constants = {}, hasCharge = true, today }: Options,
 ): SmartBill | undefined {
   const [first, ...others] = period?.settlements ?? []
   if (!period || !first) return undefined
+  const { BILL_AMOUNT, CONCEPT_FIXED, CONCEPT_VARIABLE, FIXED_AMOUNT, VARIABLE_AMOUNT } = constants
+  const getEnergy = (settlement: PeriodConsumption) =>
+    Math.round(getProjectedEnergyAmount(settlement, constants.ENERGY, constants.PROJECTED) ?? 0)
   const toSettlement = (settlement: PeriodConsumption, index: number) => ({
     number: index + 1,
     days: getAmountOfDays(settlement.start_date, settlement.end_date),
     issued_on: settlement.end_date,
     isBilled: Boolean(settlement.end_date && settlement.end_date < today),
-    consumptions: [
-      { magnitude: ENERGY_TYPES.ACTIVE, unit, value: Math.round(getProjectedEnergyAmount(settlement) ?? 0) },
-    ],
+    consumptions: [{ magnitude: ENERGY_TYPES.ACTIVE, unit, value: getEnergy(settlement) }],
   })
 
-  const { BILL_AMOUNT, CONCEPT_FIXED, CONCEPT_VARIABLE, FIXED_AMOUNT, VARIABLE_AMOUNT } = constants
   const concepts = new Map([
     [FIXED_AMOUNT, CONCEPT_FIXED],
     [VARIABLE_AMOUNT, CONCEPT_VARIABLE],
@@ -41,7 +42,7 @@ export function toExpectedBill(
   )
   const charges = (amounts.find(Boolean)?.values ?? []).flatMap(({ type, value }) => {
     const concept = concepts.get(type)
-    return concept ? [{ concept, amount: Number(value ?? 0) }] : []
+    return concept && hasCharge ? [{ concept, amount: Number(value ?? 0) }] : []
   })
 
   return {
