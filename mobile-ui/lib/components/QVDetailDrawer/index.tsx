@@ -176,7 +176,7 @@ export function QVDetailDrawer({
                       onLayout={({ nativeEvent }) => setBodyHeight(nativeEvent.layout.height)}
                       onScroll={slide.handleScroll}
                     >
-                      {children}
+                      <Animated.View style={slide.bodyStyle}>{children}</Animated.View>
                     </Animated.ScrollView>
                   </GestureDetector>
                 </View>

@@ -16,6 +16,7 @@ import {
 import type Animated from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 
+import { IS_WEB } from '../utils/platform'
 import { DIRECTIONS, getPlace, type SwipeDirection } from './slides'
 
 const DURATION = 300
@@ -109,6 +110,10 @@ export function useSlide({ visible, animationIn, animationOut, swipeDirection, o
 
   const handleScroll = useAnimatedScrollHandler(({ contentOffset }) => scrolled.set(contentOffset.y))
 
+  // Once a browser scrolls by a finger it tells nobody of it any more; at its beginning the body has nothing above.
+  const bodyStyle = useAnimatedStyle(() =>
+    IS_WEB ? { touchAction: scrolled.get() > 0 ? 'auto' : 'pan-down' } : {},
+  )
   const backdropStyle = useAnimatedStyle(() => ({ opacity: progress.get() }))
   const panelStyle = useAnimatedStyle(() => {
     const away = 1 - progress.get()
@@ -121,5 +126,5 @@ export function useSlide({ visible, animationIn, animationOut, swipeDirection, o
     }
   })
 
-  return { isShown, pulling, scrolling, body, handleScroll, backdropStyle, panelStyle }
+  return { isShown, pulling, scrolling, body, handleScroll, bodyStyle, backdropStyle, panelStyle }
 }
