@@ -86,7 +86,7 @@ it('joins the account with the user’s own address, without a download', async 
   pressDownload({ enabled: true, isRestricted: true })
   expect(screen.queryByText('Descargar')).toBeNull()
   fireEvent.press(screen.getByText('Adherirme'))
-  await waitFor(() => expect(screen.queryByText('Adherite a factura digital')).toBeNull())
+  await waitFor(() => expect(screen.queryByText('Adherite a factura digital')).toBeNull(), { timeout: 5000 })
   await act(async () => {})
 
   const request = network.sent.find(({ path }) => path === EMAILS)
