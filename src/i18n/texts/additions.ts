@@ -148,6 +148,9 @@ export const additions = {
     procedureNoCategoriesError: 'Hubo un error al recuperar los trámites. Intentá nuevamente más tarde.',
     claimNoCategoriesError: 'Hubo un error al recuperar los reclamos. Intentá nuevamente más tarde.',
   },
+  EInvoiceAdherence: {
+    termsFailure: 'No pudimos obtener los términos y condiciones.',
+  },
   FilePicker: {
     remove: 'Eliminar {{file}}',
   },
@@ -224,8 +227,14 @@ export const additions = {
     reiterationFormTitle: 'Solicitud de cambio de tarifa',
   },
   Turns: {
+    attentionType: 'Tipo de atención',
+    date: 'Fecha',
     headquarter: 'Sede',
     modifyTurn: 'Modificar turno',
+    monthWithoutTurns: 'No quedan turnos en este mes',
+    movedTurn: 'Elegí un nuevo horario para tu turno "{{procedure}}" del {{time}}',
+    nextMonth: 'Ver el mes siguiente',
+    time: 'Horario',
   },
   UserDataForm: {
     certOfDocumentInProccess: 'Certificado de documento en trámite',
