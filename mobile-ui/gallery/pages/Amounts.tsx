@@ -2,7 +2,6 @@ import { View } from 'react-native'
 
 import {
   asLabel,
-  compressNumber,
   formatMoney,
   formatMoneyNoZeros,
   formatNumber,
@@ -40,7 +39,6 @@ function Row({ value }: { value: NumberInput }) {
     'Dinero, entero': asLabel(formatMoneyNoZeros(value)),
     Número: asLabel(formatNumber(value)),
     Porcentaje: asLabel(formatPercentage(value)),
-    Corto: typeof value === 'number' && String(compressNumber(value, 3)),
   }
   return (
     <View style={{ gap: 4 }}>

@@ -2,8 +2,6 @@ import { render, screen } from '@testing-library/react-native'
 
 import {
   asLabel,
-  compressNumber,
-  digitCount,
   formatMoney,
   formatMoneyNoZeros,
   formatNumber,
@@ -43,28 +41,6 @@ describe('amounts', () => {
     ])
     expect([formatNumber(0), formatNumber(undefined)]).toEqual([0, undefined])
     expect([asLabel(formatNumber(0)), asLabel(formatNumber(null))]).toEqual(['0', ''])
-  })
-
-  it.each([
-    [0, 0, false, '0'],
-    [0.4, 0, false, 0.4],
-    [-0.4, 0, false, -0.4],
-    [100, 2, false, '100'],
-    [1500, 0, false, '2m'],
-    [1500, 3, false, '1,5m'],
-    [1234, 3, false, '1,23m'],
-    [2500000, 0, false, '3M'],
-    [150000, 2, false, '150m'],
-    [1200, 0, true, '1m'],
-    [-1500, 0, false, '-2m'],
-    [1000, 0, false, '1m'],
-    [1.5e12, 0, false, '1500MM'],
-  ])('shortens %d to %d characters (whole: %s)', (value, maxChars, wholeOnly, shown) => {
-    expect(compressNumber(value, maxChars, wholeOnly)).toBe(shown)
-  })
-
-  it('counts digits exactly at the powers of ten', () => {
-    expect([1, 9, 10, 999, 1000, 1000000, 0.05].map(digitCount)).toEqual([0, 0, 1, 2, 3, 6, -2])
   })
 })
 

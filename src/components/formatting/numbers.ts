@@ -50,33 +50,3 @@ export const formatPercentage = (value: NumberInput): string | Empty =>
 
 /** A label draws nothing for the number 0; where a zero is to be read, it has to be text. */
 export const asLabel = (formatted: string | Empty): string => (formatted === 0 ? '0' : formatted || '')
-
-/** The power of ten of the leading digit. Read off the exponent: a quotient of logarithms gives 2 for 1000. */
-export const digitCount = (value: number): number => Number(Math.abs(value).toExponential().split('e')[1])
-
-export const decimalDigitCount = (value: number): number => String(value).split('.')[1]?.length ?? 0
-
-const MAGNITUDES = ['', 'm', 'M', 'MM']
-
-const roundHalfAwayFromZero = (value: number, decimals: number) =>
-  Math.sign(value) * Number(`${Math.round(Number(`${Math.abs(value)}e${decimals}`))}e-${decimals}`)
-
-/**
- * A number short enough for the label of a chart: 1500 reads 2m, or 1,5m with three characters.
- * `maxChars` shortens the decimals only; the whole part always stays complete.
- */
-export function compressNumber(value: number, maxChars = 0, wholeOnly = false): string | number {
-  if (value === 0) return '0'
-  if (!Number.isFinite(value)) return ''
-  if (Math.abs(value) < 1) return value
-
-  const group = Math.min(Math.floor(digitCount(value) / 3), MAGNITUDES.length - 1)
-  const scaled = value / 1000 ** group
-  const suffix = MAGNITUDES[group]
-  if (wholeOnly) return `${Math.floor(scaled)}${suffix}`
-
-  const rounded = roundHalfAwayFromZero(scaled, Math.min(maxChars, decimalDigitCount(scaled)))
-  const [whole, decimals = ''] = String(rounded).split('.')
-  const kept = decimals.slice(0, Math.max(maxChars - whole.length, 0))
-  return `${whole}${kept && `,${kept}`}${suffix}`
-}
