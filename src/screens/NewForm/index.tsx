@@ -2,8 +2,7 @@ import { UtilityConfiguration } from '@app/config'
 import type { ScreenProps } from '@app/navigation/params'
 import type { FormType } from '@app/services/formTypes'
 
-import { ByAccount } from './ByAccount'
-import { ByCategory } from './ByCategory'
+import { FormChoice } from './FormChoice'
 
 declare module '@app/navigation/params' {
   interface RouteParams {
@@ -24,10 +23,10 @@ const TYPES: Readonly<Record<NewFormRoute, FormType>> = {
 export function NewForm({ route }: ScreenProps<NewFormRoute>) {
   const type = route.params?.type ?? TYPES[route.name]
   const { version } = UtilityConfiguration.customerSupport[TYPES[route.name]].newForm
-  return version === 'V2' ? <ByAccount type={type} /> : <ByCategory type={type} />
+  return <FormChoice hasAccountStep={version === 'V2'} type={type} />
 }
 
 /** The same, from the procedures that the customer files most. */
 export const ProceduresAndClaimsWorkflow = ({ route }: ScreenProps<'ProceduresAndClaimsWorkflow'>) => (
-  <ByAccount type={route.params.formType} />
+  <FormChoice hasAccountStep type={route.params.formType} />
 )

@@ -182,6 +182,10 @@ type CategoriesRequest = {
   scopes?: string[]
   /** Called with the only form there is, when it may be filed now. Without any form the screen is left. */
   openForm?: (form: FormSummary) => void
+  /** There is something to choose, or nothing at all where no form is opened. */
+  onFound?: (categories: FormCategory[]) => void
+  /** The screen tells it in its own place. */
+  onFailure?: () => void
 }
 
 /** The one form of a kind that has no other. */
@@ -194,7 +198,7 @@ export const findOnlyForm = (categories: readonly FormCategory[]): FormSummary |
 type Offer = { categories: FormCategory[]; refusal?: ErrorValue }
 
 /** The categories of a type. Given `openForm`, a type with a single form is checked and opened at once. */
-const getCategories = ({ accountId, openForm, scopes, type }: CategoriesRequest) =>
+const getCategories = ({ accountId, onFailure, onFound, openForm, scopes, type }: CategoriesRequest) =>
   load<Offer>({
     ...CATEGORIES,
     ask: async () => {
@@ -211,17 +215,23 @@ const getCategories = ({ accountId, openForm, scopes, type }: CategoriesRequest)
     toFailure: (error) => ({ message: getErrorMessage(error) }),
     isQuiet: true,
     onDone: ({ categories, refusal }, { dispatch, navigation }) => {
-      if (!openForm) return
       const only = findOnlyForm(categories)
-      if (only && !refusal) openForm(only)
-      if (categories.length > 0 && !refusal) return
+      if (openForm && only && !refusal) {
+        openForm(only)
+        return
+      }
+      if (!openForm || (categories.length > 0 && !refusal)) {
+        onFound?.(categories)
+        return
+      }
       navigation.goBack()
       if (!refusal) dispatch(snackbar.displayInfo(translate(`CustomerSupport:${type}sNotFound`)))
       else if (only && isTooMany(refusal)) dispatch(offerReiteration(refusal, only, accountId))
       else dispatch(snackbar.displayError(getErrorMessage(refusal)))
     },
     onFailure: (context) => {
-      if (openForm) leave(context)
+      if (onFailure) onFailure()
+      else if (openForm) leave(context)
       else context.dispatch(snackbar.displayError(getErrorMessage(context.error)))
     },
   })
