@@ -41,7 +41,12 @@ const ABOUT: Sample[] = [
     tooltip: 'La factura sale a este nombre',
     required: true,
     required_message: 'Escribí el nombre del titular',
-    configuration: { autoCapitalize: 'words', helpText: 'Sin abreviaturas', maxLength: 40 },
+    configuration: {
+      autoCapitalize: 'words',
+      helpText: 'Sin abreviaturas',
+      maxLength: 40,
+      tooltipProps: { labelProps: { variant: 'small' } },
+    },
     // The second one can't be read, and is left out.
     field_normalizers: [
       { name: 'onlyLettersAndSpaces' },
@@ -67,11 +72,17 @@ const ABOUT: Sample[] = [
   },
   { key: 'obrador', type: 'Phone', title: 'Teléfono del obrador', child_keys: ['area', 'numero'] },
   {
+    key: 'guardia',
+    type: 'Phone',
+    title: 'Teléfono de guardia',
+    configuration: { areaCode: false, countryCode: '+54' },
+  },
+  {
     key: 'potencia',
     type: 'Number',
     title: 'Potencia en kW',
     required: true,
-    logic_evaluation: '$potencia_8 <= 50',
+    logic_evaluation: '$potencia_9 <= 50',
     logic_evaluation_error_message: 'Desde 50 kW pedila en una oficina',
   },
   {
@@ -101,6 +112,13 @@ const CHOICES: Sample[] = [
     title: '¿Qué se construye?',
     required: true,
     field_options: choices(1, 'Vivienda', 'Local', 'Reforma'),
+  },
+  {
+    key: 'tension',
+    type: 'Radio',
+    title: 'Tensión',
+    configuration: { ignoreTitle: true },
+    field_options: choices(5, 'Baja tensión', 'Media tensión'),
   },
   {
     key: 'otro_tramite',
@@ -167,7 +185,7 @@ const CHOICES: Sample[] = [
     type: 'TextArea',
     title: '¿Por qué?',
     configuration: { maxLength: 200 },
-    visibility_toggleable_field_id: 2039,
+    visibility_toggleable_field_id: 2040,
     visibility_toggleable_field_value: true,
   },
   {
@@ -213,8 +231,15 @@ const PLACE_AND_PAYMENT: Sample[] = [
     title: 'Tarjeta para el depósito',
     required: true,
     childKeys: ['pan', 'titular', 'codigo', 'mes', 'anio', 'vencimiento'],
+    configuration: { invalid_bins: ['377798'], error_message: 'Con esta tarjeta no se puede' },
   },
-  { key: 'beneficios', type: 'CreditCard', title: 'Tarjeta de beneficios', required: true },
+  {
+    key: 'beneficios',
+    type: 'CreditCard',
+    title: 'Tarjeta de beneficios',
+    required: true,
+    configuration: { invalid_bins: ['377798'], error_message: 'Con esta tarjeta no se puede' },
+  },
   {
     key: 'clave',
     type: 'Password',
@@ -251,9 +276,9 @@ const PAPERS: Sample[] = [
     required: true,
     configuration: {
       accepted_file_types: ['.jpg', '.jpeg', '.png'],
-      enable_camera: false,
+      enable_camera: true,
       enable_files: true,
-      enable_gallery: false,
+      enable_gallery: true,
       help_text: 'Que se vea el pilar',
       max_file_size: 5_000_000,
       max_files: 3,

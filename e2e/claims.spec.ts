@@ -65,7 +65,7 @@ test('a procedure in two steps survives a failed attempt, and an observed one is
   await page.getByRole('checkbox').click()
   backend.state.faults.push({ match: 'POST /api/v1/form_responses', status: 500, times: 1 })
   await page.getByRole('button', { name: 'Enviar' }).click()
-  await expect(page.getByText('Hubo un error al generar tu trámite')).toBeVisible()
+  await expect(page.getByText('No sabemos si llegó')).toBeVisible()
   await page.getByRole('button', { name: 'Entendido' }).click()
   await page.getByRole('button', { name: 'Enviar' }).click()
   await expect(page.getByText('¡Trámite creado!')).toBeVisible()

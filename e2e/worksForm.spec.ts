@@ -9,16 +9,13 @@ const ADDRESS = expect.stringContaining('/peers/files/')
 const fill = (page: Page, name: string, text: string) => page.getByRole('textbox', { name }).fill(text)
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
-async function attach(page: Page, button: string, name: string) {
+/** Into the first field that has room; one that takes several files asks where they come from. */
+async function attach(page: Page, name: string, source?: string) {
   const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: button }).first().click()
+  await page.getByRole('button', { name: 'Subir archivo' }).first().click()
+  if (source) await press(page, source)
   await (await chooser).setFiles({ name, mimeType: 'image/png', buffer: PHOTO })
-  await expect(
-    page
-      .getByText(name)
-      .or(page.locator(`input[value="${name}"]`))
-      .first(),
-  ).toBeVisible()
+  await expect(page.getByText(name)).toBeVisible()
 }
 
 async function openProcedures(page: Page) {
@@ -51,6 +48,7 @@ test('a form with everything is filled in, sent, observed, corrected and read ag
   await fill(page, 'Teléfono, número', '4567890')
   await fill(page, 'Teléfono del obrador, código de área', '11')
   await fill(page, 'Teléfono del obrador, número', '45678902')
+  await fill(page, 'Teléfono de guardia', '1145678903')
   await fill(page, 'Potencia en kW', '80')
   await fill(page, 'Inicio de la obra', '01032020')
   await fill(page, 'Mes en que termina', '0731')
@@ -66,6 +64,7 @@ test('a form with everything is filled in, sent, observed, corrected and read ag
   await expect(page.getByRole('checkbox', { name: 'Poste' })).toBeDisabled()
   await expect(page.getByRole('radio', { name: 'Monofásica' })).toBeDisabled()
   await page.getByRole('radio', { name: 'Local' }).click()
+  await page.getByRole('radio', { name: 'Baja tensión' }).click()
   await fill(page, 'Rubro del local', 'Panadería')
   await expect(page.getByText('Barrio')).toBeHidden()
   await page.getByLabel('Localidad').first().click()
@@ -90,14 +89,14 @@ test('a form with everything is filled in, sent, observed, corrected and read ag
   await fill(page, 'Clave para el obrador', 'obra2030')
   await press(page, 'Siguiente')
 
-  for (const name of ['plano.png', 'frente.png', 'permiso.png']) await attach(page, 'Agregar archivo', name)
-  for (const name of ['a.png', 'b.png']) await attach(page, 'Subir archivo', name)
+  for (const name of ['plano.png', 'frente.png', 'permiso.png']) await attach(page, name)
+  for (const name of ['a.png', 'b.png']) await attach(page, name, 'Archivos')
   await page.getByRole('checkbox', { name: /Leí y acepto/ }).click()
   await fill(page, 'Notas para vos', 'Preguntar a Juan')
 
   // The shop is taken back, and with it what was written about it.
-  await press(page, 'Atrás')
-  await press(page, 'Atrás')
+  await press(page, 'Anterior')
+  await press(page, 'Anterior')
   await page.getByRole('radio', { name: 'Vivienda' }).click()
   await press(page, 'Siguiente')
   await press(page, 'Siguiente')
@@ -111,10 +110,12 @@ test('a form with everything is filled in, sent, observed, corrected and read ag
     email: 'ana@example.com',
     telefono: '11-45678901',
     obrador: { area: '11', numero: '45678902' },
+    guardia: '1145678903',
     potencia: '12',
     inicio: '2030-03-01',
     fin: '2031-07',
     destino: 'vivienda',
+    tension: 'baja tensión',
     localidad: 'quilmes',
     barrio: 'la colina',
     usos: ['montacargas'],
@@ -162,7 +163,7 @@ test('a form with everything is filled in, sent, observed, corrected and read ag
   await expect(page.getByRole('textbox', { name: 'Inicio de la obra' })).toHaveValue('01/03/2030')
   await fill(page, 'Inicio de la obra', '05032030')
   await press(page, 'Eliminar Archivo 1')
-  await attach(page, 'Subir archivo', 'c.png')
+  await attach(page, 'c.png', 'Archivos')
   await press(page, 'Enviar')
   await expect(page.getByText('Recibimos tu corrección.')).toBeVisible()
   expect(filed.input_values).toEqual({

@@ -211,15 +211,25 @@ function checksOfDate({ configuration = {} }: FormField): Validator[] {
 
 function checksOfType(field: FormField): Validator[] {
   const { child_keys, configuration, type } = field
+  const { error_message: refusedCard = MESSAGES.invalidCard, invalid_bins = [] } = configuration ?? {}
   switch (type) {
     case 'Fields::Email':
       return [checks.email(MESSAGES.invalidEmail)]
     case FIELD_DATE:
       return checksOfDate(field)
     case FIELD_ANIMATED_CREDIT_CARD:
-      return [checks.validateAnimatedCreditCard({}, child_keys ?? CARD_KEYS)]
+      return [
+        checks.validateAnimatedCreditCard(
+          { disabledCardNumber: refusedCard },
+          child_keys ?? CARD_KEYS,
+          invalid_bins,
+        ),
+      ]
     case FIELD_CREDIT_CARD:
-      return [checks.validateCreditCard(MESSAGES.invalidCard)]
+      return [
+        checks.validateCreditCard(MESSAGES.invalidCard),
+        checks.validateInvalidBins(invalid_bins, refusedCard),
+      ]
     case FIELD_PHONE:
       return [checksOfPhone(field)]
     case 'Fields::CBU':

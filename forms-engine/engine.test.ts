@@ -111,6 +111,14 @@ describe('what a field demands', () => {
       value: '01/01/2020',
       says: 'Fecha inválida',
     },
+    {
+      more: {
+        type: 'Fields::CreditCard',
+        configuration: { invalid_bins: ['411111'], error_message: 'Otra' },
+      },
+      value: '4111111111111111',
+      says: 'Otra',
+    },
     { more: { type: 'Fields::Date', configuration: { monthYearFormat: true } }, value: '', says: undefined },
     { more: { format: '^\\d+$', format_error_message: 'Números' }, value: 'x', says: 'Números' },
     {

@@ -101,6 +101,9 @@ export type FieldConfiguration = {
   autoCapitalize?: 'none' | 'sentences' | 'words' | 'characters'
   helpText?: string
   tooltipProps?: Record<string, unknown>
+  /** Of a card: the beginnings of numbers that aren't taken, and what is said then. */
+  invalid_bins?: string[]
+  error_message?: string
   /** Of a phone: whether the area code has a place of its own, and what stands before the number. */
   areaCode?: boolean
   countryCode?: string

@@ -14,16 +14,12 @@ import type { TextInputV1Props } from '@kit/QVTextInput/V1'
 
 import { type Binding, type FieldOfForm, FormField } from './FormField'
 
-const { areaCode, countryCode, dashNormalization, helpText, maxLength } = UtilityConfiguration.fields.phone
-const withAreaCode = areaCode.enabled
-const phoneProps = {
-  countryCode: countryCode.enabled ? UtilityConfiguration.auth.phonePrefix : undefined,
-  helpText: helpText.enabled ? t('PhoneInput:phoneHelpText') : undefined,
-  maxLength,
-  withAreaCode,
-}
+const { phone } = UtilityConfiguration.fields
+const phonePrefix = phone.countryCode.enabled ? UtilityConfiguration.auth.phonePrefix : undefined
+const phoneHelp = phone.helpText.enabled ? t('PhoneInput:phoneHelpText') : undefined
 // With an area code its own dash stands in the number already.
-const phoneNormalizer = dashNormalization.enabled && !withAreaCode ? phoneDashedNormalizer : undefined
+const phoneNormalizer =
+  phone.dashNormalization.enabled && !phone.areaCode.enabled ? phoneDashedNormalizer : undefined
 
 /** An input's own properties; the form gives it the others. */
 type Own<Props> = FieldOfForm & Omit<Props, keyof Binding | keyof FieldOfForm>
@@ -81,6 +77,11 @@ export function PhoneField({
   name,
   validate,
   normalize = phoneNormalizer,
+  countryCode = phonePrefix,
+  helpText = phoneHelp,
+  maxLength = phone.maxLength,
+  placeholder = t('PhoneInput:phoneNumberExample'),
+  withAreaCode = phone.areaCode.enabled,
   ...input
 }: Own<ComponentProps<typeof QVPhoneInput>>) {
   return (
@@ -91,8 +92,7 @@ export function PhoneField({
       draw={({ value, ...binding }) => (
         <QVPhoneInput
           areaCodePlaceholder={t('PhoneInput:areaCodeExample')}
-          placeholder={t('PhoneInput:phoneNumberExample')}
-          {...phoneProps}
+          {...{ countryCode, helpText, maxLength, placeholder, withAreaCode }}
           {...input}
           {...binding}
           value={withAreaCode ? separateAreaCode(value) : value}

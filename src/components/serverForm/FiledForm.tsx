@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { t } from '@app/i18n'
 import type { FormField } from '@app/services/formTypes'
-import { arrangeFields, getSteps } from '@forms/visibility'
+import { arrangeFields, getSteps, getVisibility } from '@forms/visibility'
 import { fieldName } from '@forms/values'
 import { QVButton, QVLabel } from '@kit'
 
@@ -38,8 +38,11 @@ function Answer({ field, value }: { field: FormField; value: unknown }) {
 /** What was filed, question by question. What was left open isn't repeated: it would read like a lost answer. */
 export function FiledForm({ fields, title, values }: Props) {
   const [step, setStep] = useState(0)
+  const { isVisible } = getVisibility(fields, values)
   const steps = getSteps(
-    fields.filter((field) => field.type in DISPLAYS || Object.hasOwn(values, fieldName(field))),
+    fields.filter((field) =>
+      field.type in DISPLAYS ? isVisible(field) : Object.hasOwn(values, fieldName(field)),
+    ),
   )
   return (
     <FormPage

@@ -6,7 +6,10 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { FormType } from '@app/services/formTypes'
 import { QVButton, QVLabel, Surface } from '@kit'
+import { QVProgressBar } from '@kit/QVProgressBar'
+import { BAR_HEIGHT } from '@kit/QVTopbar'
 import { QVStepper } from '@kit/QVTopbar/Stepper'
+import { RETURN } from '@kit/QVWorkflowContainer/V1/BottomActions'
 import { KeyboardAvoider } from '@platform/keyboard'
 
 const { customerSupport, form: look } = UtilityConfiguration
@@ -80,6 +83,7 @@ export function FormPage({
 
   return (
     <KeyboardAvoider style={styles.wide}>
+      {hasSteps && !isRead ? <QVProgressBar styles={BAR} value={(step + 1) / steps} /> : null}
       <ScrollView
         ref={scroll}
         contentContainerStyle={styles.content}
@@ -97,9 +101,11 @@ export function FormPage({
       {next || step > 0 ? (
         <Surface position="top" style={[styles.bar, { paddingBottom: 16 + bottom }]}>
           {step > 0 ? (
-            <QVButton disabled={disabled} size="large" variant="outlined" onPress={onBack}>
-              {t('App:back')}
-            </QVButton>
+            <View style={styles.wide}>
+              <QVButton disabled={disabled} size="large" variant="text" onPress={onBack}>
+                {RETURN}
+              </QVButton>
+            </View>
           ) : null}
           {next ? <View style={styles.wide}>{next}</View> : null}
         </Surface>
@@ -107,6 +113,8 @@ export function FormPage({
     </KeyboardAvoider>
   )
 }
+
+const BAR = { barContainer: { height: BAR_HEIGHT } }
 
 const styles = StyleSheet.create({
   wide: { flex: 1 },

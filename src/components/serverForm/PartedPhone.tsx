@@ -18,6 +18,7 @@ export const PartedPhone = ({
   name,
   normalize,
   validate,
+  placeholder = t('PhoneInput:phoneNumberExample'),
   ...input
 }: Props) => (
   <FormField<Parts>
@@ -27,7 +28,7 @@ export const PartedPhone = ({
     draw={({ onChange, value, ...binding }) => (
       <QVPhoneInput
         areaCodePlaceholder={t('PhoneInput:areaCodeExample')}
-        placeholder={t('PhoneInput:phoneNumberExample')}
+        placeholder={placeholder}
         {...input}
         {...binding}
         withAreaCode

@@ -1,9 +1,11 @@
 import { t } from '@app/i18n'
 import type { FormField } from '@app/services/formTypes'
+import { FIELD_CREDIT_CARD } from '@common/formUtils'
 import { isPlainRecord } from '@common/merge'
 import { CARD_KEYS, CBU_NUMBER_KEY } from '@forms/values'
 
 const LAST_DIGITS = 4
+const maskCard = (number: string) => `•••• ${number.slice(-LAST_DIGITS)}`
 
 function describeRecord(
   { child_keys, configuration, type }: FormField,
@@ -18,7 +20,7 @@ function describeRecord(
     case 'Fields::CBU':
       return textOf(configuration?.cbu_number_key ?? CBU_NUMBER_KEY)
     case 'Fields::AnimatedCreditCard':
-      return `•••• ${textOf((child_keys ?? CARD_KEYS)[0]).slice(-LAST_DIGITS)}`
+      return maskCard(textOf((child_keys ?? CARD_KEYS)[0]))
     default:
       return Object.values(value).join('-')
   }
@@ -30,6 +32,7 @@ export function describeAnswer(field: FormField, value: unknown): string {
   if (Array.isArray(value)) return value.map((one) => describeAnswer(field, one)).join(', ')
   if (isPlainRecord(value)) return describeRecord(field, value) || '-'
   if (field.type === 'Fields::Password') return '••••••••'
+  if (field.type === FIELD_CREDIT_CARD) return maskCard(String(value))
   const option = field.field_options?.find((candidate) => candidate.value === value)
   return option?.name ?? String(value ?? '-')
 }

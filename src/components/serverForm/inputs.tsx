@@ -110,14 +110,8 @@ export const INPUTS: Readonly<Record<string, ((props: InputProps) => ReactElemen
 
   'Fields::Phone': (props) => {
     const { child_keys, configuration = {}, placeholder } = props.field
-    const { countryCode, helpText, maxLength } = configuration ?? {}
-    const own = {
-      countryCode,
-      helpText,
-      maxLength,
-      ...common(props),
-      ...(placeholder ? { placeholder } : {}),
-    }
+    const { areaCode: withAreaCode, countryCode, helpText, maxLength } = configuration ?? {}
+    const own = { countryCode, helpText, maxLength, placeholder, withAreaCode, ...common(props) }
     return child_keys ? (
       <PartedPhone {...own} {...bound(props)} childKeys={child_keys} />
     ) : (

@@ -8,7 +8,7 @@ export * from './types'
 
 export const MEGABYTE = 1024 * 1024
 export const DEFAULT_MAX_SIZE = 10 * MEGABYTE
-export const UPLOAD_ICON = 'file-upload'
-export const ADD_ICON = 'add-a-photo'
+export const UPLOAD_ICON = 'IconUpload'
+export const ADD_ICON = 'IconCamera'
 
 export const byteToMegabyte = (bytes: number) => Math.ceil(bytes / MEGABYTE)

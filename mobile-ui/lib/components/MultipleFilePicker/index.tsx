@@ -6,12 +6,12 @@ import { QVBottomSheet } from '@kit/QVBottomSheet'
 import { QVButton } from '@kit/QVButton'
 import { QVIcon } from '@kit/QVIcon'
 import { QVLabel } from '@kit/QVLabel'
-import { useTheme } from '@kit/theme'
+import { FileBox } from '@kit/Picker/FileBox'
+import { PickedFile } from '@kit/Picker/PickedFile'
 
-import { UploadedFiles } from './UploadedFiles'
 import { useFiles, type FilesOptions } from './useFiles'
 
-export { bytesFormater } from './bytesFormater'
+export { bytesFormater } from '@kit/Picker/bytesFormater'
 export type { FilesValue } from './useFiles'
 
 type Props = Omit<FilesOptions, 'maxFileByteSize'> & {
@@ -41,7 +41,6 @@ export function MultipleFilePicker({
   title,
   ...options
 }: Props) {
-  const { Palette } = useTheme()
   const [isSheetOpen, setIsSheetOpen] = useState(false)
   const { deleteFile, listed, pickFiles, pickPhoto } = useFiles({ ...options, maxFileByteSize }, () =>
     setIsSheetOpen(false),
@@ -62,22 +61,14 @@ export function MultipleFilePicker({
   return (
     <View style={[styles.column, style]}>
       <QVLabel>{title}</QVLabel>
-      <View
-        style={[
-          styles.box,
-          error
-            ? { borderColor: Palette.error['04'], borderWidth: 2 }
-            : { borderColor: Palette.light['05'], borderStyle: 'dashed', borderWidth: 1 },
-        ]}
-      >
+      <FileBox error={error} helpText={helpText}>
         {listed.length ? (
           listed.map(({ name, size }, position) => (
-            <UploadedFiles
-              disabled={disabled}
+            <PickedFile
               key={`${name}-${position}`}
               name={name || filePlaceholder}
-              onDelete={() => deleteFile(position)}
-              size={size}
+              onDelete={disabled ? undefined : () => deleteFile(position)}
+              size={size ?? 0}
             />
           ))
         ) : (
@@ -97,18 +88,7 @@ export function MultipleFilePicker({
         <QVLabel colorTheme="gray" style={styles.centered} weight="medium">
           {pickerText}
         </QVLabel>
-      </View>
-      <QVLabel colorTheme="gray">{helpText}</QVLabel>
-      {error ? (
-        <View accessibilityLiveRegion="polite" style={styles.error}>
-          <View style={[styles.errorMark, { backgroundColor: Palette.error['01'] }]}>
-            <QVIcon colorTheme="error" name="IconX" size={16} />
-          </View>
-          <QVLabel colorTheme="error" style={styles.errorText} variant="small">
-            {error}
-          </QVLabel>
-        </View>
-      ) : null}
+      </FileBox>
       <QVBottomSheet adjustableHeight onClose={() => setIsSheetOpen(false)} visible={isSheetOpen}>
         <View style={styles.column}>
           {enabled.map(({ Icon, key, label, start }) => (
@@ -131,16 +111,5 @@ export function MultipleFilePicker({
 
 const styles = StyleSheet.create({
   column: { gap: 8 },
-  box: { alignItems: 'center', gap: 16, width: '100%', padding: 16, borderRadius: 4 },
   centered: { textAlign: 'center' },
-  error: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
-  errorMark: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    marginRight: 8,
-  },
-  errorText: { flex: 1 },
 })

@@ -1,10 +1,11 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
-import { Input } from '../Input'
 import { Label } from '../Label'
+import { QVButton } from '../QVButton'
 import type { MarkdownStyles } from '../QVLabel/MarkdownText'
 import { useTheme } from '../theme'
-import { Touchable } from '../Touchable'
+import { FileBox } from './FileBox'
+import { PickedFile } from './PickedFile'
 
 export type PickerProps = {
   /** Of the button that adds a file. */
@@ -21,13 +22,13 @@ export type PickerProps = {
   disabled?: boolean
 }
 
-/** The older file field: the chosen file's name, and a button that adds or deletes it. */
+/** The field of a single file: its name with a button that takes it back, or a button that adds one. */
 export function Picker({
   icon,
   onAdd,
   onDelete,
   fileName,
-  filePlaceholder,
+  filePlaceholder = 'Agregar archivo',
   showButton = true,
   title,
   withMarkdownTitle,
@@ -35,51 +36,31 @@ export function Picker({
   error,
   disabled = false,
 }: PickerProps) {
-  const { colors, fonts, forms, Palette, picker } = useTheme()
+  const { forms } = useTheme()
   return (
-    <>
-      {!!title && (
+    <View style={styles.picker}>
+      {title ? (
         <Label useMarkdown={withMarkdownTitle} {...forms.fieldsTitleProps} markdownStyles={markdownStyles}>
           {title}
         </Label>
-      )}
-      <View style={{ width: '100%' }}>
-        <Touchable
-          accessibilityLabel={fileName || filePlaceholder}
-          // Its own button does the same, and no button can hold another one.
-          accessibilityRole={showButton ? 'none' : 'button'}
-          borderless
-          disabled={disabled}
-          style={{ borderRadius: 4 }}
-          tabIndex={showButton ? -1 : 0}
-          onPress={onAdd}
-        >
-          <Input
-            backgroundColor="transparent"
-            containerStyle={{ width: '100%' }}
-            disabledTextStyles={{ color: disabled ? colors.disabled : fonts.fontColor }}
-            editable={false}
-            error={error}
-            focusable={false}
-            placeholder={filePlaceholder}
-            placeholderTextColor={disabled ? colors.disabled : Palette.gray['04']}
-            // The whole field is one button, so a press on the text must reach it.
-            pointerEvents="none"
-            trailingIcon={
-              showButton
-                ? {
-                    accessibilityLabel: fileName ? 'Eliminar archivo' : 'Agregar archivo',
-                    color: picker.iconColor,
-                    disabled,
-                    name: fileName ? 'delete' : icon,
-                    onPress: fileName ? onDelete : onAdd,
-                  }
-                : undefined
-            }
-            value={fileName}
-          />
-        </Touchable>
-      </View>
-    </>
+      ) : null}
+      <FileBox error={error}>
+        {fileName ? (
+          <PickedFile name={fileName} onDelete={disabled || !showButton ? undefined : onDelete} />
+        ) : (
+          <QVButton
+            colorTheme="primary"
+            disabled={disabled}
+            Icon={icon}
+            variant="semitransparent"
+            onPress={onAdd}
+          >
+            {filePlaceholder}
+          </QVButton>
+        )}
+      </FileBox>
+    </View>
   )
 }
+
+const styles = StyleSheet.create({ picker: { gap: 8 } })

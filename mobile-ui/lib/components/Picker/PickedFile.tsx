@@ -7,10 +7,10 @@ import { Surface } from '@kit/Surface'
 
 import { bytesFormater } from './bytesFormater'
 
-type Props = { disabled: boolean; name?: string; onDelete: () => void; size?: number }
+type Props = { name?: string; onDelete?: () => void; size?: number }
 
-/** One listed file. */
-export function UploadedFiles({ disabled, name, onDelete, size }: Props) {
+/** A file that has been picked. */
+export function PickedFile({ name, onDelete, size }: Props) {
   return (
     <Surface style={styles.card}>
       <QVIcon colorTheme="accent" name="IconCheck" shade="04" size={32} />
@@ -18,11 +18,13 @@ export function UploadedFiles({ disabled, name, onDelete, size }: Props) {
         <QVLabel numberOfLines={1} weight="medium">
           {name}
         </QVLabel>
-        <QVLabel colorTheme="gray" weight="medium">
-          {bytesFormater(size)}
-        </QVLabel>
+        {size === undefined ? null : (
+          <QVLabel colorTheme="gray" weight="medium">
+            {bytesFormater(size)}
+          </QVLabel>
+        )}
       </View>
-      {disabled ? null : (
+      {onDelete ? (
         <QVButton
           accessibilityLabel={`Eliminar ${name ?? 'archivo'}`}
           colorTheme="primary"
@@ -30,7 +32,7 @@ export function UploadedFiles({ disabled, name, onDelete, size }: Props) {
           onPress={onDelete}
           variant="text"
         />
-      )}
+      ) : null}
     </Surface>
   )
 }
