@@ -1,12 +1,14 @@
 import { t } from '@app/i18n'
-import { Polling } from '@app/services/polling'
 import { getInputValues, surveyService } from '@app/services/surveyService'
 
 import { actionCreators as statusModal } from '../alert/actions'
 import { getErrorMessage } from '../messages'
+import { submit } from '../requests'
 import type { AppThunk } from '../types'
 import { actionCreators as surveyActions } from './actions'
-import type { SurveyData } from './types'
+import { actions, type SurveyData } from './types'
+
+type Scored = { form_response_id: number }
 
 /**
  * Sends the score of a survey shown over the app. Gives the id of the response, for the comment that may follow.
@@ -17,36 +19,60 @@ export const sendScore =
   async (dispatch, getState) => {
     const field = survey.form.fields?.[0]
     if (!survey.survey_history_id || !field) return undefined
-    const accountId = getState().account.currentAccount?.id
-    const answer = await Polling.handle<{ form_response_id: number }>(
-      surveyService.createResponse({ accountId, survey }, getInputValues(field, score)),
+    let responseId: number | undefined
+    await dispatch(
+      submit<Scored>({
+        type: actions.SEND_SCORE,
+        part: `/${survey.survey_history_id}`,
+        job: ({ account }) =>
+          surveyService.createResponse(
+            { accountId: account.currentAccount?.id, survey },
+            getInputValues(field, score),
+          ),
+        findDone: 'unknown',
+        isQuiet: true,
+        onAnswer: ({ data, error }) => {
+          if (!error) responseId = data?.form_response_id
+          // Another survey may have taken its place meanwhile.
+          else if (getState().survey.surveyData === survey) dispatch(surveyActions.hideSurvey())
+        },
+      }),
     )
-    // Another survey may have taken its place meanwhile.
-    if (answer.error && getState().survey.surveyData === survey) dispatch(surveyActions.hideSurvey())
-    return answer.data?.form_response_id
+    return responseId
   }
 
 /** Adds the comment to a response. `onClose` runs when the customer has read that it failed. */
 export const sendComment =
   (survey: SurveyData, responseId: number, comment: string, onClose: () => void): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const field = survey.form.fields?.[1]
     if (!field) return
-    const accountId = getState().account.currentAccount?.id
-    const answer = await Polling.handle(
-      surveyService.updateResponse(responseId, accountId, getInputValues(field, comment)),
-    )
-    if (!answer.error) return
-    dispatch(
+    const tell = (error: unknown) =>
       statusModal.show({
         title: t('App:submitSurveyFailure'),
-        message: getErrorMessage(answer.error),
+        message: getErrorMessage(error),
         statusType: 'error',
         acceptButton: {
           onPress: () => {
             onClose()
             dispatch(statusModal.hide())
           },
+        },
+      })
+    await dispatch(
+      submit<object>({
+        type: actions.SEND_COMMENT,
+        part: `/${responseId}`,
+        job: ({ account }) =>
+          surveyService.updateResponse(
+            responseId,
+            account.currentAccount?.id,
+            getInputValues(field, comment),
+          ),
+        findDone: 'repeatable',
+        isQuiet: true,
+        onAnswer: ({ error }) => {
+          if (error) dispatch(tell(error))
         },
       }),
     )

@@ -2,7 +2,11 @@ import type { SurveyAnswer } from '@app/services/surveyService'
 
 import { createActions, type RequestState } from '../slices'
 
-export const actions = createActions('@@SURVEY', ['GET_SURVEY_FORM'], ['SHOW_SURVEY', 'HIDE_SURVEY'])
+export const actions = createActions(
+  '@@SURVEY',
+  ['GET_SURVEY_FORM', 'SEND_SCORE', 'SEND_COMMENT'],
+  ['SHOW_SURVEY', 'HIDE_SURVEY'],
+)
 
 /** How a survey is shown: the first two as a sheet over the app, the last one as a screen. */
 export const SURVEY_CATEGORIES = { CSAT: 'csat', NPS: 'nps', CUSTOM_FORM: 'custom_form' } as const
