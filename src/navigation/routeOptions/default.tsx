@@ -134,7 +134,7 @@ export const defaultRouteOptions = (): RouteOptionsTable => ({
   ),
   Auth: defaultAuthEntry(),
   AuthWelcome: {
-    header: getHeader({ statusBarColor: AppColors.light01, barStyle: 'dark-content', hideHeader: true }),
+    header: getHeader({ statusBarColor: AppColors.light01, hideHeader: true }),
   },
 
   AccountAssociationWorkflow: titled('AccountAssociationWorkflow', { headerShown: false }),

@@ -72,7 +72,6 @@ const signInFlowOptions = (route: AnyRoute, goBack: () => void): ScreenNavOption
   return {
     ...simpleHeaderOptions,
     ...lightTopbarStyle(),
-    barStyle: 'dark-content',
     title: typeof screen === 'string' ? routeTitle(screen) : '',
     headerShown: !isSignUp || showsSummary,
     arrowAction: () => {
