@@ -52,10 +52,10 @@ for (const { choice, charges, told } of [
 }
 
 for (const { gateway, method, receipt } of [
-  { method: 'webpay', gateway: 'webpay_plus', receipt: true },
-  { method: 'fintoc', gateway: 'fintoc', receipt: true },
-  { method: 'servipag', gateway: 'servipag', receipt: false },
-  { method: 'pluspagos', gateway: 'pluspagos', receipt: false },
+  { method: 'webpay', gateway: 'webpay_plus', receipt: 'Webpay' },
+  { method: 'fintoc', gateway: 'fintoc', receipt: 'Fintoc' },
+  { method: 'servipag', gateway: 'servipag' },
+  { method: 'pluspagos', gateway: 'pluspagos' },
 ]) {
   test(`${method} takes its form once, and the customer reads that it is paid`, async ({ backend, page }) => {
     await payWith(page, method)
@@ -64,7 +64,7 @@ for (const { gateway, method, receipt } of [
     await expect(page.getByText('El pago fue realizado en forma exitosa')).toBeVisible()
     if (receipt) {
       await expect(page.getByText('Pago realizado con exito')).toBeVisible()
-      await expect(page.getByText(gateway, { exact: true })).toBeVisible()
+      await expect(page.getByText(receipt, { exact: true })).toBeVisible()
       await page.getByRole('button', { name: 'Volver al inicio' }).click()
     }
     await expect(page.getByLabel('$122.840,30')).toBeVisible()

@@ -13,7 +13,7 @@ import {
   WebpayPayment,
 } from '@app/components/payments/gateway/PagePayments'
 import type { PaymentGatewayProps } from '@app/components/payments/gateway/types'
-import { type HandOver, tellOpenEnd, useHandOver } from '@app/components/payments/gateway/useHandOver'
+import { tellOpenEnd, useHandOver } from '@app/components/payments/gateway/useHandOver'
 import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { getCardToPay } from '@app/components/payments/steps/form'
 import { trackPaymentFlowFinished } from '@app/components/payments/trackers'
@@ -151,21 +151,12 @@ const payOnPage = (Gateway: ComponentType<PaymentGatewayProps>) =>
     )
   }
 
-function MercadoPagoDownPayment({
-  accountId,
-  amount,
-  clientNumber,
-  debts,
-  goToPrevStep,
-  navigateBack,
-}: PlanStepProps) {
+function MercadoPagoDownPayment({ accountId, amount, debts, goToPrevStep, navigateBack }: PlanStepProps) {
   const dispatch = useAppDispatch()
-  const handOver: HandOver = (payment, options) =>
-    paymentActions.processPaymentMercadoPago({ ...payment, clientNumber }, options)
   const ids = useFlowIds()
   const trackFinished = () =>
     trackPaymentFlowFinished({ ...describeSelection({ amount }), method: PAYMENT_MERCADO_PAGO }, ids)
-  useHandOver({ accountId, amount, debts }, handOver, {
+  useHandOver({ accountId, amount, debts }, paymentActions.processPaymentMercadoPago, {
     onFailure: () => {
       trackFinished()
       goToPrevStep()

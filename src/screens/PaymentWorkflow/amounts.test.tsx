@@ -184,6 +184,7 @@ async function pay({ finish, gateway = PAYMENT_MACRO, method }: Way, { debts, sh
   }
   await press(`Pagar ${shown}`)
   await finish?.(store)
+  return store
 }
 
 beforeEach(() => {
@@ -218,6 +219,19 @@ describe.each(selections)('$of', (selection) => {
     if (written) await waitFor(() => expect(mockPages.join()).toContain(written(cents)))
     await act(async () => undefined)
   })
+})
+
+it.each(ways.filter(({ path }) => !path))('hands nothing to $method that is owed no longer', async (way) => {
+  const [selection] = selections
+  network.answerJob(
+    'GET',
+    '/api/v1/accounts/1/complete_debts',
+    { body: { debts: selection.debts } },
+    { body: { debts: [] } },
+  )
+  const store = await pay(way, selection)
+  await waitFor(() => expect(store.getState().snackbar.message).toMatch(/desactualizado|inválidas/))
+  expect(network.requests).not.toContain(`POST ${IDENTIFICATION}`)
 })
 
 it('costs for parts of a debt what the screen says', async () => {

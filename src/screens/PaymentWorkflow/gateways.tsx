@@ -38,17 +38,17 @@ const getWholeDebts = (flow: PaymentFlowData): PaymentItem[] =>
 const leave = (navigation: AppNavigation) =>
   goToDashboardWithCleanStack(navigation, { params: { forceNotShowAccountList: true } })
 
-/** A payment that can't begin leads to the dashboard. */
+/** What is owed is asked for once more before the gateway gets it; a payment that can't begin leads to the dashboard. */
 function usePaymentHandOver(
   { navigation, paymentFlowData }: StepProps,
   handOver: HandOver,
   { onFailure = () => leave(navigation), onSuccess }: Ending = {},
 ) {
-  const { accountId, amount } = paymentFlowData
-  useHandOver({ accountId, amount, debts: getWholeDebts(paymentFlowData) }, handOver, {
-    onFailure,
-    onSuccess,
-  })
+  const { accountId, amount, concept } = paymentFlowData
+  const payment = { accountId, amount, concept, debts: getWholeDebts(paymentFlowData) }
+  const checkAndHandOver: HandOver = (data, options) =>
+    handOver(data, { ...options, shouldValidateDebts: true })
+  useHandOver(payment, checkAndHandOver, { onFailure, onSuccess })
 }
 
 type BrowserGateway = { advice: TextKey; handOver: HandOver; logo: string }
@@ -77,20 +77,9 @@ export const PaywayPayment = payInBrowser({
   logo: 'asset-PaymentWorkflow-paywayLogo',
 })
 
-/** What is still owed is asked for once more before the checkout opens. */
-const payAtMercadoPago: HandOver = (data, options) => (dispatch, getState) => {
-  const { clientNumber, concept, ...flow } = getState().payment.paymentFlowData
-  return dispatch(
-    paymentActions.processPaymentMercadoPago(
-      { ...data, clientNumber, concept, debts: getPaymentItems({ ...flow, clientNumber, concept }) },
-      { ...options, shouldValidateDebts: true },
-    ),
-  )
-}
-
 export function MercadoPagoPayment(props: StepProps) {
   const dispatch = useAppDispatch()
-  usePaymentHandOver(props, payAtMercadoPago, {
+  usePaymentHandOver(props, paymentActions.processPaymentMercadoPago, {
     onFailure: props.goToPrevStep,
     onSuccess: () => {
       dispatch(tellOpenEnd())

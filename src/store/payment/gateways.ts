@@ -10,18 +10,14 @@ import {
   PAYMENT_RIPSA_QR,
 } from '@app/services/payments/constants'
 import { mercadoPagoItemsMapper } from '@app/services/payments/payload'
-import type {
-  IdentifierRequest,
-  PaymentData,
-  PaymentIdentifier,
-  PaymentItem,
-} from '@app/services/payments/types'
+import type { IdentifierRequest, PaymentIdentifier, PaymentItem } from '@app/services/payments/types'
 import { paymentService } from '@app/services/paymentService'
 import { Polling } from '@app/services/polling'
-import { AppError } from '@common/errors'
+import { AppError, getResponseError } from '@common/errors'
 import { closeInAppBrowser, openInAppBrowser } from '@platform/browser'
 
 import { getErrorMessage } from '../messages'
+import { type Answer, load } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
 import { isInvalidPayment } from './checks'
@@ -29,12 +25,11 @@ import { actions } from './types'
 
 /** Where gateways lead back to; the in-app browser closes there. */
 const RETURN_ADDRESS = `${buildKeys.APP_IDENTIFIER}://${buildKeys.URL_HOST}/`
-export const openBrowser = (url: string) => openInAppBrowser(url, { returnAddress: RETURN_ADDRESS })
-export const closeBrowser = closeInAppBrowser
 
 type HandOver = {
   accountId?: number
   amount?: number
+  concept?: string
   debts?: readonly PaymentItem[]
   email?: string | null
 }
@@ -44,49 +39,84 @@ type Options = {
   failureCallback?: () => void
   /** Whoever has left meanwhile must not find a gateway's page open. */
   isOpen?: () => boolean
+  /** What is paid is owed by the account: it is read once more before the gateway gets it. */
+  shouldValidateDebts?: boolean
 }
 
-type GatewayStart = {
-  name: 'MERCADOPAGO' | 'PAGADITO' | 'PAYWAY' | 'RIPSA_BUTTON_SIMPLE'
+type Start = {
+  type: string
   target: string
-  accountId?: number
   request: IdentifierRequest
-  /** Shows the gateway's page, and ends when it has closed. */
-  open?: (identifier: PaymentIdentifier) => Promise<void>
+  /** Without it the payment can't go on. */
+  isReady?: (identifier: PaymentIdentifier) => boolean
+  /** The gateway's page in the browser; others are shown by the caller. */
+  getAddress?: (identifier: PaymentIdentifier) => string
 }
 
-/** The gateway's page; anything but a web address is none. */
-function readPage({ redirect_url: url = '' }: PaymentIdentifier): string {
-  if (!/^https?:\/\//i.test(url)) throw new AppError(t('App:paymentGenericError'))
-  return url
-}
+const hasPage = ({ redirect_url: url = '' }: PaymentIdentifier) => /^https?:\/\//i.test(url)
 
-const openPage = async (identifier: PaymentIdentifier): Promise<void> => openBrowser(readPage(identifier))
+const refuse = (message: string) => ({ error: getResponseError(new AppError(message)) })
 
-/** Begins a payment at a gateway. How it ends, the backend hears from the gateway, and the app by a link. */
+/** Fails when what the customer is about to pay is no longer owed as it was shown, or when nobody could be asked. */
+const checkDebts =
+  ({ accountId, amount = 0, concept, debts = [] }: HandOver): AppThunk<Promise<Answer<undefined>>> =>
+  async (dispatch) => {
+    const payment = { account_id: accountId, bills: [...debts], concept, total_amount: amount }
+    try {
+      return (await dispatch(isInvalidPayment(payment))) ? refuse(t('App:isStillPayableError')) : {}
+    } catch (failure) {
+      return { error: getResponseError(failure) }
+    }
+  }
+
+/**
+ * Begins a payment at a gateway. How it ends, the backend hears from the gateway, and the app by a link. Beginning
+ * costs nothing: a payment whose page never opens stays unpaid.
+ */
 const handOver =
   (
-    { accountId, name, open, request, target }: GatewayStart,
-    { failureCallback, isOpen = () => true, successCallback }: Options,
+    { getAddress, isReady = hasPage, request, target, type }: Start,
+    data: HandOver,
+    { failureCallback, isOpen = () => true, shouldValidateDebts, successCallback }: Options,
   ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const action = `PROCESS_PAYMENT_${name}` as const
-    dispatch({ type: actions[action], target })
-    try {
-      const answer = await Polling.handle<PaymentIdentifier>(paymentService.newPaymentIdentifier(request))
-      if (answer.error) throw new AppError(getErrorMessage(answer.error))
-      dispatch({ type: actions[`${action}_SUCCESS`], target, payload: answer.data })
+  (dispatch) => {
+    const fail = (error: unknown) => {
       if (!isOpen()) return
-      await open?.(answer.data)
-      if (isOpen()) successCallback?.(answer.data)
-    } catch (failure) {
-      const message = getErrorMessage(failure)
-      dispatch({ type: actions[`${action}_FAILURE`], target, payload: { message, accountId } })
-      if (!isOpen()) return
-      dispatch(snackbar.displayError(message))
-      await closeBrowser()
+      dispatch(snackbar.displayError(getErrorMessage(error)))
       failureCallback?.()
     }
+    const goOn = async (identifier: PaymentIdentifier) => {
+      if (!isOpen()) return
+      try {
+        if (getAddress) await openInAppBrowser(getAddress(identifier), { returnAddress: RETURN_ADDRESS })
+        if (isOpen()) successCallback?.(identifier)
+      } catch (failure) {
+        await closeInAppBrowser()
+        fail(failure)
+      }
+    }
+    return dispatch(
+      load<PaymentIdentifier>({
+        type,
+        target,
+        ask: async () => {
+          const check = shouldValidateDebts ? await dispatch(checkDebts(data)) : {}
+          if (check.error) return check
+          if (!isOpen()) return refuse(t('App:paymentGenericError'))
+          const answer = await Polling.handle<PaymentIdentifier | null>(
+            paymentService.newPaymentIdentifier(request),
+          )
+          if (answer.error) return answer
+          return answer.data && isReady(answer.data)
+            ? { data: answer.data }
+            : refuse(t('App:paymentGenericError'))
+        },
+        toFailure: (error) => ({ message: getErrorMessage(error), accountId: data.accountId }),
+        isQuiet: true,
+        onDone: (identifier) => void goOn(identifier),
+        onFailure: ({ error }) => fail(error),
+      }),
+    )
   }
 
 const toRequest = (gateway: string, { debts = [], email }: HandOver): IdentifierRequest => ({
@@ -95,151 +125,74 @@ const toRequest = (gateway: string, { debts = [], email }: HandOver): Identifier
   email: email ?? undefined,
 })
 
-const processPaymentPagadito = (data: HandOver, options: Options = {}) =>
-  handOver(
-    {
-      name: 'PAGADITO',
-      target: 'pagaditoPayment',
-      accountId: data.accountId,
-      request: { ...toRequest(PAYMENT_PAGADITO, data), totalAmount: data.amount },
-      open: openPage,
-    },
-    options,
-  )
-
-const processPaymentPayway = (data: HandOver, options: Options = {}) =>
-  handOver(
-    {
-      name: 'PAYWAY',
-      target: 'paywayPayment',
-      accountId: data.accountId,
-      request: { ...toRequest(PAYMENT_PAYWAY, data), totalAmount: data.amount },
-      open: openPage,
-    },
-    options,
-  )
+const payInBrowser =
+  (type: string, target: string, gateway: string) =>
+  (data: HandOver, options: Options = {}) =>
+    handOver(
+      {
+        type,
+        target,
+        request: { ...toRequest(gateway, data), totalAmount: data.amount },
+        getAddress: ({ redirect_url: url = '' }) => url,
+      },
+      data,
+      options,
+    )
 
 /** The caller shows the page, in a web view of its own. */
 const processPaymentRipsaButtonSimple = (
-  data: HandOver & { methodSelected?: string },
+  { methodSelected, ...data }: HandOver & { methodSelected?: string },
   options: Options = {},
-) =>
+) => {
+  const paysByDebit = methodSelected === PAYMENT_RIPSA_BUTTON_SIMPLE_DEBIT
+  const gateway = paysByDebit ? PAYMENT_RIPSA_BUTTON_SIMPLE_DEBIT : PAYMENT_RIPSA_BUTTON_SIMPLE_CREDIT
+  return handOver(
+    {
+      type: actions.PROCESS_PAYMENT_RIPSA_BUTTON_SIMPLE,
+      target: 'ripsaButtonSimplePayment',
+      request: toRequest(gateway, data),
+    },
+    data,
+    options,
+  )
+}
+
+/** A code that the customer scans with a bank's app; the store keeps it as the payment's identifier. */
+const generateRipsaQr = (data: HandOver, options: Options = {}) =>
   handOver(
     {
-      name: 'RIPSA_BUTTON_SIMPLE',
-      target: 'ripsaButtonSimplePayment',
-      accountId: data.accountId,
-      request: toRequest(
-        data.methodSelected === PAYMENT_RIPSA_BUTTON_SIMPLE_DEBIT
-          ? PAYMENT_RIPSA_BUTTON_SIMPLE_DEBIT
-          : PAYMENT_RIPSA_BUTTON_SIMPLE_CREDIT,
-        data,
-      ),
-      open: async (identifier) => void readPage(identifier),
+      type: actions.GENERATE_RIPSA_QR,
+      target: 'ripsaQrTransferPayment',
+      request: toRequest(PAYMENT_RIPSA_QR, data),
+      isReady: ({ qr }) => Boolean(qr),
     },
+    data,
     options,
   )
 
-/** A code that the customer scans with a bank's app; the store keeps it as the payment's identifier. */
-const generateRipsaQr =
-  (
-    data: HandOver,
-    { failureCallback, isOpen = () => true, successCallback }: Options = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'ripsaQrTransferPayment'
-    dispatch({ type: actions.GENERATE_RIPSA_QR, target })
-    const answer = await Polling.handle<PaymentIdentifier>(
-      paymentService.newPaymentIdentifier(toRequest(PAYMENT_RIPSA_QR, data)),
-    )
-    if (!isOpen()) return
-    if (answer.error || !answer.data?.qr) {
-      const message = getErrorMessage(answer.error)
-      dispatch({ type: actions.GENERATE_RIPSA_QR_FAILURE, payload: { message, accountId: data.accountId } })
-      dispatch(snackbar.displayError(message))
-      failureCallback?.()
-      return
-    }
-    dispatch({ type: actions.GENERATE_RIPSA_QR_SUCCESS, payload: answer.data })
-    successCallback?.(answer.data)
-  }
-
-type MercadoPagoPayment = Omit<PaymentData, 'amount' | 'debts'> & {
-  amount?: number
-  debts?: readonly PaymentItem[]
-  /** What is paid where an account owes no single debts. */
-  balanceToPay?: Omit<PaymentItem, 'client_number'>
-}
-
-const processPaymentMercadoPago =
-  (
+const processPaymentMercadoPago = (
+  data: HandOver,
+  { origin, ...options }: Options & { origin?: string } = {},
+) =>
+  handOver(
     {
-      accountId,
-      amount = 0,
-      balanceToPay,
-      clientNumber = '',
-      concept,
-      debts,
-      email,
-      payment_method,
-    }: MercadoPagoPayment,
-    {
-      origin,
-      shouldValidateDebts,
-      ...options
-    }: Options & { origin?: string; shouldValidateDebts?: boolean } = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const items = debts ?? (balanceToPay ? [{ ...balanceToPay, client_number: clientNumber }] : [])
-    const target = 'mercadoPagoPayment'
-    if (shouldValidateDebts) {
-      const refusal = await dispatch(
-        getRefusal({ account_id: accountId, bills: [...items], concept, total_amount: amount }),
-      )
-      if (options.isOpen?.() === false) return
-      if (refusal) {
-        const payload = { message: refusal, accountId }
-        dispatch({ type: actions.PROCESS_PAYMENT_MERCADOPAGO_FAILURE, target, payload })
-        dispatch(snackbar.displayError(refusal))
-        options.failureCallback?.()
-        return
-      }
-    }
-    await dispatch(
-      handOver(
-        {
-          name: 'MERCADOPAGO',
-          target,
-          accountId,
-          request: {
-            ...toRequest(PAYMENT_MERCADO_PAGO, { debts: mercadoPagoItemsMapper(items), email }),
-            origin,
-            paymentMethod: payment_method,
-            totalAmount: amount,
-          },
-          open: ({ external_payment_id: id, redirect_url: url }) =>
-            openPage({ redirect_url: url && `${url}?preference-id=${id}` }),
-        },
-        options,
-      ),
-    )
-  }
-
-/** Why a payment can't go ahead; nothing when it is still owed as it was shown. */
-const getRefusal =
-  (payment: Parameters<typeof isInvalidPayment>[0]): AppThunk<Promise<string | undefined>> =>
-  async (dispatch) => {
-    try {
-      return (await dispatch(isInvalidPayment(payment))) ? t('App:isStillPayableError') : undefined
-    } catch (failure) {
-      return getErrorMessage(failure)
-    }
-  }
+      type: actions.PROCESS_PAYMENT_MERCADOPAGO,
+      target: 'mercadoPagoPayment',
+      request: {
+        ...toRequest(PAYMENT_MERCADO_PAGO, { ...data, debts: mercadoPagoItemsMapper(data.debts ?? []) }),
+        origin,
+        totalAmount: data.amount,
+      },
+      getAddress: ({ external_payment_id: id, redirect_url: url }) => `${url}?preference-id=${id}`,
+    },
+    data,
+    options,
+  )
 
 export const gatewayActions = {
   generateRipsaQr,
   processPaymentMercadoPago,
-  processPaymentPagadito,
-  processPaymentPayway,
+  processPaymentPagadito: payInBrowser(actions.PROCESS_PAYMENT_PAGADITO, 'pagaditoPayment', PAYMENT_PAGADITO),
+  processPaymentPayway: payInBrowser(actions.PROCESS_PAYMENT_PAYWAY, 'paywayPayment', PAYMENT_PAYWAY),
   processPaymentRipsaButtonSimple,
 }
