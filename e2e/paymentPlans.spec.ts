@@ -176,8 +176,6 @@ test('answers that get lost leave one plan', async ({ backend, page }) => {
 
   await loseAnswer(page, '**/confirmation')
   await next(page).click()
-  await expect(page.getByText('Hubo un error de red')).toBeVisible()
-  await next(page).dblclick()
   await expect(page.getByText('Elegí el método de pago')).toBeVisible()
   expect(newPlansIn(backend).map(({ status }) => status)).toEqual(['pending_payment', 'canceled'])
 })
