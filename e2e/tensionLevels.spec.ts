@@ -67,7 +67,10 @@ test('a customer claims for the appliances that a surge has damaged', async ({ p
   })
 })
 
-test('a claim about outages that the distributor refuses is not told as filed', async ({ page, backend }) => {
+test('a claim about outages that fails is not told as filed, and can be sent again', async ({
+  page,
+  backend,
+}) => {
   await choose(page, 'Motivo del reclamo', 'Interrupciones o apagones')
   await next(page)
   await fillDates(page)
@@ -83,6 +86,8 @@ test('a claim about outages that the distributor refuses is not told as filed', 
   backend.state.faults.push({ match: 'POST /api/v1/form_responses', status: 500, times: 1 })
   await next(page)
   await expect(page.getByText('Hubo un error al enviar el formulario.')).toBeVisible()
+  await page.getByRole('button', { name: 'Reintentar' }).click()
+  await expect(page.getByText('¡Reclamo creado!')).toBeVisible()
   await page.getByRole('button', { name: 'Volver al Inicio' }).click()
   await expect(page.getByRole('radio', { name: /Niveles de tensión/ })).toBeVisible()
 })

@@ -106,7 +106,7 @@ export function TensionLevels({ navigation }: ScreenProps<'TensionLevels'>) {
               </View>
             </StepForm>
           ) : (
-            <Summary loading={loading} outcome={outcome} onLeave={navigation.goBack} />
+            <Summary loading={loading} outcome={outcome} onLeave={navigation.goBack} onRetry={send} />
           )
         }
         confirmationStep={index > 0 && index === steps.length - 1}
