@@ -9,6 +9,7 @@ import { RestrictionModal } from '@app/components/RestrictionModal'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t, translate } from '@app/i18n'
+import { NoAccountsLayout } from '@app/screens/Dashboard/cards/NoAccountsLayout'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { AccountSelector } from '@app/navigation/TopBar/AccountSelector'
 import { actionCreators as formActions } from '@app/store/forms/actions'
@@ -30,27 +31,23 @@ function Frame({ allowWithoutAccounts, withAccount, children }: FrameProps) {
   const loading = loadingGetAccount || Boolean(loadingGetAccounts) || Boolean(changeAccountAndViewLoading)
   const { endColor, solidColor, startColor } = useTopbarColorsForGradient()
 
+  if (!loading && !allowWithoutAccounts && accounts.length === 0) return <NoAccountsLayout />
   return (
     <QVErrorBoundary>
-      <NoResultsWrapper
-        error={!loading && !allowWithoutAccounts && accounts.length === 0}
-        message={t('CustomerSupport:messageNoAccounts')}
+      {withAccount && accounts.length > 0 ? (
+        <View style={[styles.account, { backgroundColor: AppColors.actionNeutral05 }]}>
+          <AccountSelector />
+        </View>
+      ) : null}
+      <QVRoundView
+        endColor={withAccount ? undefined : endColor}
+        startColor={withAccount ? undefined : startColor}
+        styles={{ outerContainer: { backgroundColor: solidColor } }}
       >
-        {withAccount && accounts.length > 0 ? (
-          <View style={[styles.account, { backgroundColor: AppColors.actionNeutral05 }]}>
-            <AccountSelector />
-          </View>
-        ) : null}
-        <QVRoundView
-          endColor={withAccount ? undefined : endColor}
-          startColor={withAccount ? undefined : startColor}
-          styles={{ outerContainer: { backgroundColor: solidColor } }}
-        >
-          <QVLoading loading={loading} style={styles.fill}>
-            {children}
-          </QVLoading>
-        </QVRoundView>
-      </NoResultsWrapper>
+        <QVLoading loading={loading} style={styles.fill}>
+          {children}
+        </QVLoading>
+      </QVRoundView>
     </QVErrorBoundary>
   )
 }

@@ -4,11 +4,11 @@ import { ScrollView, StyleSheet } from 'react-native'
 
 import { ActionButton } from '@app/components/ActionButton'
 import { getRequestReview, useTopbarColorsForGradient } from '@app/components/hooks'
-import { NoResultsWrapper } from '@app/components/NoResultsWrapper'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { RestrictionModal } from '@app/components/RestrictionModal'
 import { t } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
+import { NoAccountsLayout } from '@app/screens/Dashboard/cards/NoAccountsLayout'
 import { ListButtons } from '@app/screens/CustomerSupport/ListButtons'
 import { useNewForm } from '@app/screens/CustomerSupport/useNewForm'
 import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
@@ -62,50 +62,49 @@ export function TechnicalStatus() {
     }, [reload]),
   )
 
+  if (accountId === undefined) return <NoAccountsLayout />
   return (
     <QVErrorBoundary>
-      <NoResultsWrapper error={accountId === undefined} message={t('CustomerSupport:messageNoProcedure')}>
-        <QVRoundView
-          endColor={endColor}
-          startColor={startColor}
-          styles={{ outerContainer: { backgroundColor: solidColor } }}
+      <QVRoundView
+        endColor={endColor}
+        startColor={startColor}
+        styles={{ outerContainer: { backgroundColor: solidColor } }}
+      >
+        <QVLoading
+          loading={technicalStatusLoading || claimFormResponsesLoading || formsLoading}
+          style={styles.loading}
         >
-          <QVLoading
-            loading={technicalStatusLoading || claimFormResponsesLoading || formsLoading}
-            style={styles.loading}
+          <ScrollView
+            bounces={false}
+            contentContainerStyle={styles.content}
+            showsVerticalScrollIndicator={false}
           >
-            <ScrollView
-              bounces={false}
-              contentContainerStyle={styles.content}
-              showsVerticalScrollIndicator={false}
-            >
-              {technicalStatusError ? (
-                <FailedCard message={technicalStatusError} onRetry={reload} />
-              ) : (
-                <OutagePanel outage={technicalStatus.outage} onReload={reload} />
-              )}
-              {claimFormResponsesError ? (
-                <FailedCard message={t('CustomerSupport:messageClaimsError')} onRetry={reload} />
-              ) : (
-                <LastClaimCard claim={claim} onCancelled={reload} />
-              )}
-              <ListButtons dataTestId={CLAIMS_PREFIX} type="claim" />
-              {claim ? null : (
-                <ActionButton
-                  dataTestId={IDS.claims.new}
-                  elevation={1}
-                  label={t('CustomerSupport:newClaim')}
-                  LeftIcon="IconFilePlus"
-                  leftIconSize={24}
-                  style={{ mainContainer: styles.rounded }}
-                  onPress={newClaim.open}
-                />
-              )}
-            </ScrollView>
-          </QVLoading>
-          <RestrictionModal {...newClaim.restriction} />
-        </QVRoundView>
-      </NoResultsWrapper>
+            {technicalStatusError ? (
+              <FailedCard message={technicalStatusError} onRetry={reload} />
+            ) : (
+              <OutagePanel outage={technicalStatus.outage} onReload={reload} />
+            )}
+            {claimFormResponsesError ? (
+              <FailedCard message={t('CustomerSupport:messageClaimsError')} onRetry={reload} />
+            ) : (
+              <LastClaimCard claim={claim} onCancelled={reload} />
+            )}
+            <ListButtons dataTestId={CLAIMS_PREFIX} type="claim" />
+            {claim ? null : (
+              <ActionButton
+                dataTestId={IDS.claims.new}
+                elevation={1}
+                label={t('CustomerSupport:newClaim')}
+                LeftIcon="IconFilePlus"
+                leftIconSize={24}
+                style={{ mainContainer: styles.rounded }}
+                onPress={newClaim.open}
+              />
+            )}
+          </ScrollView>
+        </QVLoading>
+        <RestrictionModal {...newClaim.restriction} />
+      </QVRoundView>
     </QVErrorBoundary>
   )
 }
