@@ -77,8 +77,14 @@ test('an account joins, changes its addresses and leaves again', async ({ backen
   const account = page.getByTestId('DigitalInvoiceManagement.accountItem.card.10-1001002')
   await account.click()
 
-  // It joins, though the first try fails.
+  // It joins, though the terms and the first try fail.
+  backend.state.faults.push({
+    match: 'GET /api/v1/utilities/digital_bill_terms_and_conditions',
+    status: 503,
+    times: 1,
+  })
   await next(page)
+  await page.getByRole('button', { name: 'Reintentar' }).click()
   await acceptTerms(page)
   backend.state.faults.push({ match: 'PUT /api/v2/accounts/contact_emails', status: 500, times: 1 })
   await next(page)

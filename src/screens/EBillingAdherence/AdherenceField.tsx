@@ -1,6 +1,7 @@
 import { useMemo } from 'react'
 
 import type { EBillingField } from '@app/components/ebilling/fields'
+import { TermsField } from '@app/components/ebilling/TermsField'
 import { CheckField, TextField } from '@app/components/forms/fields'
 import { FormField } from '@app/components/forms/FormField'
 import { t } from '@app/i18n'
@@ -38,10 +39,11 @@ export function AdherenceField({ field }: { field: EBillingField }) {
         />
       )
     case 'tcDisclaimer':
-    case 'dontShowAgain':
       return (
-        <CheckField name={key} title={title} validate={validate} withMarkdown={configuration?.withMarkdown} />
+        <TermsField name={key} title={title} validate={validate} withMarkdown={configuration?.withMarkdown} />
       )
+    case 'dontShowAgain':
+      return <CheckField name={key} title={title} validate={validate} />
     default:
       return <TextField name={key} required title={title} type="email" validate={validate} />
   }

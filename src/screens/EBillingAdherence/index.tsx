@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { type InjectedFormProps, reduxForm, submit } from 'redux-form'
+import { destroy, type InjectedFormProps, reduxForm, submit } from 'redux-form'
 
 import { Card } from '@app/components/Card'
 import { type EBillingField, eBillingFields } from '@app/components/ebilling/fields'
@@ -39,6 +39,8 @@ export function EBillingAdherence({ navigation, route }: ScreenProps<'EBillingAd
 
   useEffect(() => {
     dispatch(ebillActions.ignoreUserPreferences(false))
+    // The form outlives its view, so that a failure leaves what was typed.
+    return () => void dispatch(destroy(E_BILLING_ADHERENCE))
   }, [dispatch])
   useEffect(() => {
     if (!termsUrl) void dispatch(ebillActions.getEBillingTermsAndConditions())
@@ -61,11 +63,13 @@ export function EBillingAdherence({ navigation, route }: ScreenProps<'EBillingAd
       },
     })
     const change = getChange(values, accounts, userEmail)
-    if (change) {
-      const { clientNumbers, emails, joins } = change
-      void dispatch(ebillActions.updateMultipleEmails(clientNumbers, emails, ADHERENCE, null, joins, joins))
+    if (!change) {
+      navigation.goBack()
+      return
     }
-    navigation.goBack()
+    const { clientNumbers, emails, joins } = change
+    const leave = () => navigation.goBack()
+    void dispatch(ebillActions.updateMultipleEmails(clientNumbers, emails, ADHERENCE, leave, joins, joins))
   }
 
   if (loading) return <LoadingRender />
@@ -83,37 +87,38 @@ export function EBillingAdherence({ navigation, route }: ScreenProps<'EBillingAd
 
 type FormProps = { offeredFields: readonly EBillingField[]; title: string; buttonLabel: string }
 
-const AdherenceForm = reduxForm<AdherenceValues, FormProps>({ form: E_BILLING_ADHERENCE })(
-  function AdherenceForm({
-    buttonLabel,
-    offeredFields,
-    title,
-  }: FormProps & InjectedFormProps<AdherenceValues, FormProps>) {
-    const dispatch = useAppDispatch()
-    const { bottom } = useSafeAreaInsets()
-    return (
-      <ScrollView
-        bounces={false}
-        contentContainerStyle={{ paddingBottom: 16 + bottom }}
-        keyboardShouldPersistTaps="handled"
-        style={{ backgroundColor: AppColors.background.appBackgroundColor }}
-      >
-        <Card customTitleNumberOfLines={10} title={title}>
-          <View style={styles.fields}>
-            {offeredFields.map((field) => (
-              <AdherenceField key={field.id} field={field} />
-            ))}
-          </View>
-        </Card>
-        <View style={styles.button}>
-          <QVButton onPress={() => dispatch(submit(E_BILLING_ADHERENCE))} size="large">
-            {buttonLabel}
-          </QVButton>
+const AdherenceForm = reduxForm<AdherenceValues, FormProps>({
+  destroyOnUnmount: false,
+  form: E_BILLING_ADHERENCE,
+})(function AdherenceForm({
+  buttonLabel,
+  offeredFields,
+  title,
+}: FormProps & InjectedFormProps<AdherenceValues, FormProps>) {
+  const dispatch = useAppDispatch()
+  const { bottom } = useSafeAreaInsets()
+  return (
+    <ScrollView
+      bounces={false}
+      contentContainerStyle={{ paddingBottom: 16 + bottom }}
+      keyboardShouldPersistTaps="handled"
+      style={{ backgroundColor: AppColors.background.appBackgroundColor }}
+    >
+      <Card customTitleNumberOfLines={10} title={title}>
+        <View style={styles.fields}>
+          {offeredFields.map((field) => (
+            <AdherenceField key={field.id} field={field} />
+          ))}
         </View>
-      </ScrollView>
-    )
-  },
-)
+      </Card>
+      <View style={styles.button}>
+        <QVButton onPress={() => dispatch(submit(E_BILLING_ADHERENCE))} size="large">
+          {buttonLabel}
+        </QVButton>
+      </View>
+    </ScrollView>
+  )
+})
 
 const styles = StyleSheet.create({
   fields: { gap: 24, paddingTop: 16 },

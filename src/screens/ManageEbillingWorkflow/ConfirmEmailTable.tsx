@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { CheckField } from '@app/components/forms/fields'
+import { TermsField } from '@app/components/ebilling/TermsField'
 import { AppTheme } from '@app/components/theme'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
@@ -28,6 +28,7 @@ export function ConfirmEmailTable({ mode, isFinal = false, navigateBack }: Props
     email: emails,
     ebillingPreferencesLoading,
     loading,
+    termsAndConditionsError,
     termsAndConditionsLoading,
     termsAndConditionsUrl,
   } = useAppSelector((state) => state.ebill)
@@ -88,9 +89,9 @@ export function ConfirmEmailTable({ mode, isFinal = false, navigateBack }: Props
           />
         </Surface>
       )}
-      {!isFinal && termsAndConditionsUrl ? (
+      {!isFinal && (termsAndConditionsUrl || termsAndConditionsError) ? (
         <View style={styles.terms}>
-          <CheckField
+          <TermsField
             dataTestId={testIds.termsAndConditions}
             name={TERMS_FIELD}
             title={t('EInvoiceAdherence:termsAndConditions', { termsAndConditions: termsAndConditionsUrl })}

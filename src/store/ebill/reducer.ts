@@ -9,6 +9,7 @@ export const initialState: EbillState = {
   loading: false,
   ebillingPreferencesLoading: false,
   termsAndConditionsLoading: false,
+  termsAndConditionsError: false,
   termsAndConditionsUrl: null,
   ignoreUserPreferences: false,
   unsubscribeAccountModal: false,
@@ -22,12 +23,18 @@ const changing =
     merge(state, changes)
 
 export const reducer = sliceReducer<EbillState>(initialState, {
-  [actions.GET_EBILLING_TERMS_AND_CONDITIONS]: changing({ termsAndConditionsLoading: true }),
+  [actions.GET_EBILLING_TERMS_AND_CONDITIONS]: changing({
+    termsAndConditionsLoading: true,
+    termsAndConditionsError: false,
+  }),
   [actions.GET_EBILLING_TERMS_AND_CONDITIONS_SUCCESS]: (
     state,
     { payload }: SliceAction<{ termsAndConditionsUrl: string | null }>,
   ) => merge(state, { ...payload, termsAndConditionsLoading: false }),
-  [actions.GET_EBILLING_TERMS_AND_CONDITIONS_FAILURE]: changing({ termsAndConditionsLoading: false }),
+  [actions.GET_EBILLING_TERMS_AND_CONDITIONS_FAILURE]: changing({
+    termsAndConditionsLoading: false,
+    termsAndConditionsError: true,
+  }),
 
   [actions.UPDATE_MULTIPLE_EMAILS]: changing({ ebillingPreferencesLoading: true }),
   [actions.UPDATE_MULTIPLE_EMAILS_SUCCESS]: changing({ ebillingPreferencesLoading: false }),

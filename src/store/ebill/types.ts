@@ -22,6 +22,7 @@ export type EbillState = {
   /** Contact e-mails are being changed; on until the accounts have been loaded again. */
   ebillingPreferencesLoading: boolean
   termsAndConditionsLoading: boolean
+  termsAndConditionsError: boolean
   termsAndConditionsUrl: string | null
   /** Suggest the digital bill for every account, also where the customer wanted no more suggestions. */
   ignoreUserPreferences: boolean
