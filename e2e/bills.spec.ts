@@ -18,7 +18,7 @@ test('a customer reads what a bill is made of, and gets it as a PDF at the secon
   await signIn(page)
   await openBill(page)
   await expect(page.getByText('B-0012-00000413')).toBeVisible()
-  await expect(page.getByText('$38.450,90', { exact: true })).toBeVisible()
+  await expect(page.getByText('$38.450,90', { exact: true }).last()).toBeVisible()
   await expect(page.getByText('-$4.614,11')).toBeVisible()
   await page.getByRole('button', { name: /Energía/ }).click()
   await expect(page.getByText('Cargo fijo')).toBeVisible()

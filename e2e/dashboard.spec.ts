@@ -15,7 +15,7 @@ test('each account tells what is owed, until when, and whether it is paid', asyn
   const lastBill = page.getByTestId('Dashboard.lastBill.container')
 
   await expect(page.getByLabel('$0', { exact: true })).toBeVisible()
-  await expect(pay).toBeDisabled()
+  await expect(page.getByText('Estás al día')).toBeVisible()
   await expect(lastBill).toContainText(/\$38\.450,90.*Pagado/)
 
   for (const { address, owed, bill } of [
@@ -32,7 +32,7 @@ test('each account tells what is owed, until when, and whether it is paid', asyn
   // The service ended long ago, with everything paid.
   await changeAccount(page, /Alsina 44/i)
   await expect(lastBill).toContainText(/Pagado/)
-  await expect(pay).toBeDisabled()
+  await expect(pay).toHaveCount(0)
 
   await changeAccount(page, /Los Aromos/i)
   await expect(page.getByText('Mis recargas')).toBeVisible()
