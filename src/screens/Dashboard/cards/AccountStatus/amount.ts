@@ -1,4 +1,5 @@
 /** Which amounts the tenant shows, and what the later look of the card says in place of the others. */
+import { asLabel, formatNumber } from '@app/components/formatting'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 
@@ -23,6 +24,15 @@ export function isAmountWithheld({
   return balance === 0 ? !show_zero_balance : balance < 0 && !show_negative_balance
 }
 
+/** How much can be charged at once; nothing while the backend hasn't said. */
+export const getRechargeLimits = (minimum?: number, maximum?: number): string =>
+  minimum === undefined || maximum === undefined
+    ? ''
+    : t('AccountOptions:rechargeAmountThreshold', {
+        minAmount: asLabel(formatNumber(minimum)),
+        maxAmount: asLabel(formatNumber(maximum)),
+      }).trim()
+
 /** Why the account has nothing to pay now. */
 export function getSettledText({ balance, message }: Pick<Shown, 'balance' | 'message'>): string {
   if (balance === null) return message || t('AccountDetails:noAccountInfo')
@@ -32,10 +42,7 @@ export function getSettledText({ balance, message }: Pick<Shown, 'balance' | 'me
 export function getDescription(shown: Shown): string {
   const { balanceError, message, minimumAmount, maximumAmount } = shown
   if (shown.isPrepaid) {
-    return t('AccountOptions:rechargeAmountThreshold', {
-      minAmount: minimumAmount,
-      maxAmount: maximumAmount,
-    }).trim()
+    return getRechargeLimits(minimumAmount, maximumAmount)
   }
   if (!isAmountWithheld(shown)) {
     return message?.trim() || (shown.balance === 0 ? t('AccountDetails:upToDate') : '')

@@ -15,6 +15,8 @@ import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
 import { Icon, QVActionCard, QVButton, QVLabel } from '@kit'
 
+import { getRechargeLimits } from '../AccountStatus/amount'
+
 const TOOLTIP_ICON_SIZE = 25
 
 /** Opens the recharges made so far, loaded anew for the current account. */
@@ -60,9 +62,7 @@ export function RechargeCardV0() {
             </TextTooltip>
           ) : null}
         </View>
-        <QVLabel colorTheme="gray">
-          {t('AccountOptions:rechargeAmountThreshold', { minAmount, maxAmount })}
-        </QVLabel>
+        <QVLabel colorTheme="gray">{getRechargeLimits(minAmount, maxAmount)}</QVLabel>
         {canPayRecharges() ? (
           <QVButton
             colorTheme="primary"
