@@ -13,6 +13,8 @@ import { WalkthroughStep } from './WalkthroughStep'
 /** The dashboard has scrolled to its top by then. */
 const START_DELAY = 300
 
+const CARD = { bottom: '40%', left: '15%' } as const
+
 export const findWalkthrough = (name: string) =>
   UtilityConfiguration.walkthrough.walkthroughs.find((entry) => entry.name === name)
 
@@ -54,16 +56,17 @@ export function DashboardWalkthrough({ scrollToTop }: Props) {
   }, [enabled, hasAccounts, isCovered, isFocused, userId])
 
   const entry = findWalkthrough(DASHBOARD)
+  // Tenants that switch tours on for another screen may have nothing to say here.
+  const hasText = entry?.steps.some(({ description, title }) => title || description)
   return (
     <WalkthroughPlace
       tour={DASHBOARD}
       order={1}
       isActive={enabled && isFocused}
       overlay={
-        entry &&
-        ((props) => (
-          <WalkthroughStep {...props} stepsConfig={entry} containerStyle={{ bottom: '40%', left: '15%' }} />
-        ))
+        entry && hasText
+          ? (props) => <WalkthroughStep {...props} containerStyle={CARD} stepsConfig={entry} />
+          : undefined
       }
     />
   )
