@@ -19,8 +19,8 @@ import { AccountSelector } from '@app/navigation/TopBar/AccountSelector'
 import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
 import type { PaymentPlan as Plan } from '@app/services/paymentPlansService'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { getErrorMessage } from '@app/store/messages'
 import { actionCreators as planActions } from '@app/store/paymentPlan/actions'
-import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppThunk, RootState } from '@app/store/types'
 import { QVButton, QVIcon, QVLabel, QVLoading } from '@kit'
 
@@ -195,6 +195,7 @@ export function PaymentPlan({ navigation, route }: Props) {
   const isLoading = usePlans(navigation)
   const plans = useAppSelector((state) => state.paymentPlan.paymentPlans)
   const reason = useAppSelector((state) => state.paymentPlan.clientDebtInfoError)
+  const failure = useAppSelector((state) => state.paymentPlan.paymentPlansError)
   // Without the list nobody can tell whether there is a plan already.
   const isKnown = useAppSelector(
     ({ paymentPlan }) =>
@@ -208,11 +209,6 @@ export function PaymentPlan({ navigation, route }: Props) {
     void eventMultitracking(analyticsEvents.INTENCION_GENERAR_PLAN_DE_PAGO)
     dispatch(prepareNewPlan())
     navigation.navigate(ROUTES.PaymentPlanWorkflow)
-  }
-
-  const reload = () => {
-    dispatch(snackbar.hide())
-    void dispatch(planActions.loadAccountPlans())
   }
 
   return (
@@ -231,8 +227,8 @@ export function PaymentPlan({ navigation, route }: Props) {
           {isKnown ? null : (
             <NoResults
               CustomIcon="IconWifiOff"
-              message={t('PaymentPlan:unreachable')}
-              onRefresh={reload}
+              message={getErrorMessage(failure, t('PaymentPlan:unreachable'))}
+              onRefresh={() => void dispatch(planActions.loadAccountPlans())}
               style={styles.unknown}
             />
           )}

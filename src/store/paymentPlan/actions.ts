@@ -64,7 +64,7 @@ const getPaymentPlans = (clientNumber: string) =>
     job: () => paymentPlansService.getPaymentPlans(clientNumber),
     toPayload: (answer) => answer?.payment_plans ?? [],
     toFailure: keepError,
-    fallback: 'PaymentPlan:getPaymentsPlansFailure',
+    isQuiet: true,
   })
 
 type ReadOptions = { leavesOnFailure?: boolean }
@@ -205,7 +205,7 @@ const getInstallmentsByDebt = (debts: readonly SelectedDebt[], initialPaymentPer
         debts,
       ),
     toFailure: keepError,
-    fallback: 'PaymentPlan:getInstallmentsByDebtFailure',
+    isQuiet: true,
   })
 
 const confirmPaymentPlan = (

@@ -8,9 +8,9 @@ import { FormField } from '@app/components/forms/FormField'
 import { NoResults } from '@app/components/NoResults'
 import { t } from '@app/i18n'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { getErrorMessage } from '@app/store/messages'
 import { actionCreators as planActions } from '@app/store/paymentPlan/actions'
 import type { ChosenInstallments, CustomInstallment } from '@app/store/paymentPlan/types'
-import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { QVLoading } from '@kit'
 
 import { PlanForm, selectPlanValue, useFirstValues } from '../form'
@@ -27,6 +27,7 @@ type Value = ChosenInstallments | { custom: true }
 export function InstallmentsSelection({ onSubmit }: PlanStepProps) {
   const dispatch = useAppDispatch()
   const options = useAppSelector((state) => state.paymentPlan.installmentOptions)
+  const failure = useAppSelector((state) => state.paymentPlan.installmentOptionsError)
   const saved = useAppSelector((state) => state.paymentPlan.newPaymentPlanData)
   const loading = useAppSelector(
     ({ paymentPlan }) => paymentPlan.installmentOptionsLoading || paymentPlan.currentPaymentPlanLoading,
@@ -49,17 +50,15 @@ export function InstallmentsSelection({ onSubmit }: PlanStepProps) {
     if (chosen) choose({ custom: true }, chosen)
   }
 
-  const askAgain = () => {
-    dispatch(snackbar.hide())
+  const askAgain = () =>
     void dispatch(planActions.getInstallmentsByDebt(saved?.conceptDebtSelection ?? [], percentage))
-  }
 
   return (
     <PlanForm onSubmit={onSubmit}>
       <QVLoading loading={loading} style={styles.loading}>
         {cards.length + customOptions.length === 0 ? (
           <NoResults
-            message={t('PaymentPlan:getInstallmentsByDebtFailure')}
+            message={getErrorMessage(failure, t('PaymentPlan:getInstallmentsByDebtFailure'))}
             onRefresh={askAgain}
             style={styles.nothing}
           />
