@@ -66,7 +66,10 @@ it('never shows the bill of the account before, and can try again after a failur
   network.answerJob('GET', LAST_BILL, { status: 500 }, { body: { ...bill, amount: 77 } })
   act(() => void store.dispatch(accountActions.getCurrentAccountSuccess(local)))
   expect(screen.queryByText('$900,50')).toBeNull()
-  fireEvent.press(await screen.findByText('Reintentar'))
+  await screen.findByText('Hubo un error al recuperar tu última factura')
+  // Other cards have theirs below.
+  const [retry] = screen.getAllByText('Reintentar')
+  if (retry) fireEvent.press(retry)
   expect(await screen.findByText('$77,00')).toBeTruthy()
   expect(network.sent.at(-2)?.query).toEqual({ client_number: '10-2' })
 })
