@@ -8,9 +8,15 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 
 test('a smart meter tells its period by days, and a day by its hours', async ({ backend, page }) => {
   await signIn(page)
+  // Hours that didn't come are asked for again with the day.
+  backend.state.faults.push({ match: '/smart_meters/history', status: 503, times: 1 })
   await page.getByText('Consumos', { exact: true }).click()
   await expect(page.getByText('Acumulado (kWh)')).toBeVisible()
   await expect(page.getByText('Proyección del período')).toBeVisible()
+  await expect(page.getByText('Hubo un error al recuperar tus consumos')).toBeVisible()
+  await button(page, 'Ver un día por horas').click()
+  await expect(page.getByText('kWh', { exact: true })).toBeVisible()
+  await button(page, 'Ver el período').click()
 
   // A closed period comes to what was billed for it.
   await button(page, /^Período/).click()
@@ -43,10 +49,23 @@ test('the years of a smart meter open down to the hours, and never stay under an
   backend,
   page,
 }) => {
+  await changeConfiguration(page, { 'showOnGoToDetails:!1': 'showOnGoToDetails:!0' })
   await signIn(page)
   await page.getByText('Histórico de consumo').click()
   const months = page.getByLabel(/^\d\d\/\d\d: /)
   await expect(months).toHaveCount(12)
+
+  await tab(page, 'Importe').click()
+  await button(page, /^20\d\d$/).click()
+  await page.getByRole('menuitem').first().click()
+  await months.last().click()
+  await page.getByText('Ver detalle').last().click()
+  await expect(page.getByText(/B-0012-/)).toBeVisible()
+  await button(page, 'Volver').last().click()
+  await tab(page, 'Energía').click()
+  await button(page, /^20\d\d$/).click()
+  await page.getByRole('menuitem').last().click()
+
   await months.and(page.getByRole('button')).last().click()
   await expect(page.getByText('Acumulado', { exact: true })).toBeVisible()
   await expect(months).toHaveCount(0)

@@ -5,7 +5,6 @@ import { ScrollView } from 'react-native'
 
 import { DataTypeToggle } from '@app/components/charts/DataTypeToggle'
 import { GranularityToggle } from '@app/components/charts/GranularityToggle'
-import { NoResults } from '@app/components/NoResults'
 import { NoResultsWrapper } from '@app/components/NoResultsWrapper'
 import { t } from '@app/i18n'
 import { HISTORY_GRAPHIC_GRANULARITY, METRICS } from '@app/services/consumptionTypes'
@@ -82,7 +81,11 @@ export function Historic() {
       return (
         <>
           <GranularityToggle selectedGranularity={YEAR} selectorOptions={[getYearLevel(view)]} />
-          <NoResults message={accountHistoryError ?? t('Graphics:errorMessage')} onRefresh={reload} />
+          <NoResultsWrapper
+            error
+            message={accountHistoryError ?? t('Graphics:errorMessage')}
+            onRefresh={reload}
+          />
         </>
       )
     if (option.id === METRICS.AMOUNT) return <StackedHistory {...view} scrollViewRef={scroll} />
