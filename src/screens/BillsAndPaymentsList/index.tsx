@@ -19,6 +19,7 @@ export function BillsAndPaymentsList() {
   const { onBoardingInfo } = UtilityConfiguration.billsAndPayments.parameters
   const [isInfoOpen, setIsInfoOpen] = useState(true)
   const closeInfo = () => setIsInfoOpen(false)
+  const info = t('PaymentsHistory:infoDialogContent')
 
   return (
     <View style={styles.screen}>
@@ -28,10 +29,10 @@ export function BillsAndPaymentsList() {
         acceptButton={{ onPress: closeInfo }}
         dataTestId={TEST_IDS.paymentsHistory.dialog}
         title={t('PaymentsHistory:infoDialogTitle')}
-        visible={onBoardingInfo.enabled && isInfoOpen}
+        visible={onBoardingInfo.enabled && isInfoOpen && info !== ''}
         onRequestClose={closeInfo}
       >
-        <QVLabel>{t('PaymentsHistory:infoDialogContent')}</QVLabel>
+        <QVLabel>{info}</QVLabel>
       </QVModal>
     </View>
   )
