@@ -90,7 +90,7 @@ const cardPayments: Partial<Record<string, typeof paymentActions.processPaymentD
 
 /** Charges the card. Gateways with pages of their own have taken the money by then, and the flow moves on. */
 export const paymentSubmit: PlanSubmit = (values, context) => (dispatch, getState) => {
-  const { accountId, clientNumber, goToNextStep, navigation } = context
+  const { accountId, clientNumber, goToNextStep } = context
   const { account, auth, paymentPlan } = getState()
   const { paymentPlan: gateway } = UtilityConfiguration.payment.parameters.paymentGateways
   const charge = cardPayments[gateway ?? '']
@@ -122,7 +122,6 @@ export const paymentSubmit: PlanSubmit = (values, context) => (dispatch, getStat
         charge(data, {
           currentAccount: account.currentAccount,
           onSuccess: () => goToNextStep(),
-          screen: navigation,
           shouldValidateDebts: false,
         }),
       )

@@ -180,7 +180,7 @@ const cardPayments: Partial<Record<string, typeof paymentActions.processPaymentD
 
 /** Charges the card that is chosen now. A failure stays in the store and the summary tells of it. */
 export const confirmPayment: StepSubmit =
-  (values, { goToNextStep, isOpen, navigation, paymentFlowData }) =>
+  (values, { goToNextStep, isOpen, paymentFlowData }) =>
   async (dispatch, getState) => {
     const { account, auth } = getState()
     const { currentAccount } = account
@@ -207,7 +207,6 @@ export const confirmPayment: StepSubmit =
         },
         {
           currentAccount,
-          screen: navigation,
           onSuccess: () => {
             if (isPrepaid) void eventMultitracking(analyticsEvents.CONFIRMAR_RESUMEN)
             trackCard(card)

@@ -6,33 +6,30 @@ import { getPaymentPayload } from '@app/services/payments/payload'
 import { paymentService } from '@app/services/paymentService'
 import { Polling } from '@app/services/polling'
 import { sendErrorReport } from '@app/services/utilityService'
-import { AppError } from '@common/errors'
+import type { ErrorValue } from '@common/errors'
 
 import { actionCreators as accountActions } from '../account/actions'
-import type { AskingScreen } from '../askingScreen'
-import { getErrorMessage, getSuccessMessage, isUnconfirmed } from '../messages'
+import { getErrorMessage, isUnconfirmed } from '../messages'
+import { submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk, RootState } from '../types'
-import { isInvalidPayment } from './checks'
+import { getRefusal } from './checks'
 import {
   type CardToken,
   type CardTokenRequest,
   actions,
   type PaymentData,
-  type PaymentRequestPayload,
   type PaymentResult,
   type PaymentState,
 } from './types'
 
 export type PaymentOptions = {
-  onSuccess?: (state?: PaymentState) => void
+  onSuccess?: (state: PaymentState) => void
   /** Nobody knows whether an unconfirmed charge was made. */
   onFailure?: (state: PaymentState, isUnconfirmed: boolean) => void
   /** Off where what is paid is no debt of the account. */
   shouldValidateDebts?: boolean
   currentAccount?: { client_number?: string } | null
-  /** Left by gateways that tell a failure in a dialog. */
-  screen?: AskingScreen
 }
 
 type Charge = (data: PaymentData, options: PaymentOptions, token?: CardToken) => AppThunk<Promise<void>>
@@ -41,19 +38,6 @@ const withDecimals = (amount: PaymentData['amount']) =>
   amount === undefined || amount === '' ? undefined : Number(amount).toFixed(2)
 
 const outcome = ({ amount }: PaymentData, message: string) => ({ amount: withDecimals(amount), message })
-
-class UnconfirmedCharge extends AppError {}
-
-/** Charges a card's token. Fails with what the customer has to know before trying again. */
-async function sendCharge(payload: PaymentRequestPayload, unconfirmed: TextKey): Promise<PaymentResult> {
-  const { data, error } = await Polling.handle<PaymentResult | null>(
-    paymentService.newPaymentRequest(payload),
-  )
-  if (error && !isUnconfirmed(error)) throw error
-  // Without a record of the payment nobody knows whether there is one.
-  if (error || !data) throw new UnconfirmedCharge(t(unconfirmed))
-  return data
-}
 
 const refreshBalance = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (UtilityConfiguration.base.parameters.general.use_balance_ep) {
@@ -135,58 +119,69 @@ const getPaymentToken =
     await charged
   }
 
-const paymentRequest: Charge =
-  (data, { onFailure, onSuccess, shouldValidateDebts = true }, token) =>
+type Kind = {
+  type: string
+  target: string
+  unconfirmed: TextKey
+  /** A recharge pays no debts. */
+  isRecharge?: boolean
+}
+
+/** Charges a card's token, once. What is told of a failure is what the customer has to know before trying again. */
+const chargeFor =
+  ({ isRecharge = false, target, type, unconfirmed }: Kind): Charge =>
+  (data, { onFailure, onSuccess, shouldValidateDebts = !isRecharge }, token) =>
   async (dispatch, getState) => {
-    dispatch({ type: actions.PAYMENT_REQUEST, target: 'paymentRequest' })
-    try {
-      const payload = getPaymentPayload(data, token)
-      if (shouldValidateDebts && (await dispatch(isInvalidPayment(payload)))) {
-        dispatch({
-          type: actions.PAYMENT_REQUEST_FAILURE,
-          payload: outcome(data, t('App:isStillPayableError')),
-        })
-        await dispatch(refreshBalance())
-        return
-      }
-      const result = await sendCharge(payload, 'PaymentWorkflow:unconfirmedPayment')
-      const formCode = result.meta?.form_code
-      const message = formCode
-        ? t('Payment:suggestAutomaticDebitAdherence')
-        : getSuccessMessage(result, t('FallbackPayment:payment'))
-      dispatch({
-        type: actions.PAYMENT_REQUEST_SUCCESS,
-        payload: { ...outcome(data, message), formCode, title: result.title },
-      })
-    } catch (error) {
-      const message = getErrorMessage(error)
-      dispatch({ type: actions.PAYMENT_REQUEST_FAILURE, payload: outcome(data, message) })
-      dispatch(snackbar.displayError(message))
-      onFailure?.(getState().payment, error instanceof UnconfirmedCharge)
-      return
-    }
-    onSuccess?.(getState().payment)
+    const explain = (error: ErrorValue) => (isUnconfirmed(error) ? t(unconfirmed) : getErrorMessage(error))
+    await dispatch(
+      submit<PaymentResult>({
+        type,
+        target,
+        send: async () => {
+          const payload = getPaymentPayload(data, token)
+          const refusal = shouldValidateDebts && (await dispatch(getRefusal(payload)))
+          return refusal || Polling.handle<PaymentResult>(paymentService.newPaymentRequest(payload))
+        },
+        findDone: 'unknown',
+        // An answer without a record fails here: nobody knows whether there is a payment.
+        toPayload: ({ message, meta, title, token: code, tokens }) => ({
+          ...outcome(
+            data,
+            meta?.form_code
+              ? t('Payment:suggestAutomaticDebitAdherence')
+              : message || t('FallbackPayment:payment'),
+          ),
+          formCode: meta?.form_code,
+          title,
+          token: code,
+          tokens,
+        }),
+        toFailure: (error) => outcome(data, explain(error)),
+        isQuiet: true,
+        onAnswer: ({ error }) => {
+          const { payment } = getState()
+          if (error) onFailure?.(payment, isUnconfirmed(error))
+          else onSuccess?.(payment)
+          // Payments without a summary have no other place that tells of it.
+          if (error && !shouldValidateDebts && !isRecharge) dispatch(snackbar.displayError(explain(error)))
+        },
+      }),
+    )
     if (shouldValidateDebts) await dispatch(refreshBalance())
   }
 
-const prepaidRecharge: Charge =
-  (data, { onSuccess }, token) =>
-  async (dispatch) => {
-    dispatch({ type: actions.PREPAID_RECHARGE, target: 'prepaidRecharge' })
-    try {
-      const result = await sendCharge(getPaymentPayload(data, token), 'RechargeWorkflow:unconfirmedRecharge')
-      const { title, token: code, tokens } = result
-      const message = getSuccessMessage(result, t('FallbackPayment:payment'))
-      dispatch({
-        type: actions.PREPAID_RECHARGE_SUCCESS,
-        payload: { ...outcome(data, message), title, token: code, tokens },
-      })
-    } catch (error) {
-      dispatch({ type: actions.PREPAID_RECHARGE_FAILURE, payload: outcome(data, getErrorMessage(error)) })
-      return
-    }
-    onSuccess?.()
-  }
+const paymentRequest = chargeFor({
+  type: actions.PAYMENT_REQUEST,
+  target: 'paymentRequest',
+  unconfirmed: 'PaymentWorkflow:unconfirmedPayment',
+})
+
+const prepaidRecharge = chargeFor({
+  type: actions.PREPAID_RECHARGE,
+  target: 'prepaidRecharge',
+  unconfirmed: 'RechargeWorkflow:unconfirmedRecharge',
+  isRecharge: true,
+})
 
 const process =
   (charge: Charge) =>

@@ -1,5 +1,6 @@
 /** Asked just before paying: whether what the customer is about to pay is still owed, as it was shown. */
 import { UtilityConfiguration } from '@app/config'
+import { t } from '@app/i18n'
 import { AccountsService } from '@app/services/accountService'
 import type { AccountDebtsAnswer, Debt } from '@app/services/accountTypes'
 import { PAYMENT_STRATEGIES } from '@app/services/payments/constants'
@@ -9,7 +10,7 @@ import { Polling } from '@app/services/polling'
 import { AppError } from '@common/errors'
 
 import { actionCreators as accountActions } from '../account/actions'
-import { getErrorMessage } from '../messages'
+import { CLIENT_ERROR, getErrorMessage } from '../messages'
 import type { AppThunk } from '../types'
 
 /** Two debts that lack a barcode have nothing in common by that. */
@@ -58,3 +59,19 @@ export const isInvalidPayment =
   UtilityConfiguration.payment.parameters.balances.strategy === PAYMENT_STRATEGIES.BALANCE_FORWARD
     ? verifyBalances
     : verifyDebts
+
+/** What keeps a payment from being sent, as the answer that it gets instead. */
+export const refuse = (reason: unknown) => ({
+  error: { errors: [{ message: getErrorMessage(reason) }], problem: CLIENT_ERROR },
+})
+
+/** Nothing when what the customer is about to pay is still owed as it was shown. */
+export const getRefusal =
+  (payment: Payment): AppThunk<Promise<ReturnType<typeof refuse> | undefined>> =>
+  async (dispatch) => {
+    try {
+      return (await dispatch(isInvalidPayment(payment))) ? refuse(t('App:isStillPayableError')) : undefined
+    } catch (failure) {
+      return refuse(failure)
+    }
+  }

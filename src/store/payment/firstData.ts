@@ -11,14 +11,12 @@ import { Polling } from '@app/services/polling'
 import { AppError } from '@common/errors'
 
 import { actionCreators as alertActions } from '../alert/actions'
-import { leaveScreen } from '../askingScreen'
 import { CLIENT_ERROR, getErrorMessage } from '../messages'
+import { submit } from '../requests'
 import type { AppThunk } from '../types'
 import { isPaying, type PaymentOptions } from './cards'
-import { isInvalidPayment } from './checks'
+import { isInvalidPayment, refuse } from './checks'
 import { actions, type FirstDataFailure, type PaymentData } from './types'
-
-const target = 'firstDataPayment'
 
 /** Posts the card, and gives the gateway's word for what became of it. Fails with what the customer has to know. */
 async function charge(data: PaymentData, amount: string): Promise<string> {
@@ -63,43 +61,48 @@ async function charge(data: PaymentData, amount: string): Promise<string> {
 export const processPaymentFirstData =
   (
     data: PaymentData,
-    { onSuccess, screen, shouldValidateDebts = true }: PaymentOptions = {},
+    { onSuccess, shouldValidateDebts = true }: PaymentOptions = {},
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (isPaying(getState())) return
-    dispatch({ type: actions.PROCESS_PAYMENT_FIRSTDATA, target })
     const { accountId, concept, debts = [] } = data
     const amount = (data.debts ? owedTotal(debts) : addUp([data.amount])).toFixed(2)
-
-    const fail = (errorMessage: string, gatewayStatus?: string) => {
-      const payload: FirstDataFailure = { accountId, amount, errorMessage, gatewayStatus }
-      dispatch({ type: actions.PROCESS_PAYMENT_FIRSTDATA_FAILURE, target, payload })
-      leaveScreen(screen)
-      const title = t('firstDataPayments:paymentErrorTitle')
-      dispatch(alertActions.show({ title, message: errorMessage, statusType: 'error' }))
+    const payment = {
+      account_id: accountId,
+      bills: debts.map((debt) => ({ ...debt, amount: owedAmount(debt) })),
+      concept,
+      total_amount: Number(amount),
     }
-
-    try {
-      const payment = {
-        account_id: accountId,
-        bills: debts.map((debt) => ({ ...debt, amount: owedAmount(debt) })),
-        concept,
-        total_amount: Number(amount),
-      }
-      if (shouldValidateDebts && (await dispatch(isInvalidPayment(payment)))) {
-        fail(t('firstDataPayments:outdatedBalance'))
-        return
-      }
-      const status = await charge(data, amount)
-      if (!APPROVED_PAYMENT_STATUS.includes(status)) {
-        fail(t('firstDataPayments:onlinePaymentFDError'), status)
-        return
-      }
-    } catch (failure) {
-      fail(getErrorMessage(failure))
-      return
-    }
-    const payload = t('firstDataPayments:onlinePaymentFDOk')
-    dispatch({ type: actions.PROCESS_PAYMENT_FIRSTDATA_SUCCESS, target, payload })
-    onSuccess?.(getState().payment)
+    await dispatch(
+      submit<string>({
+        type: actions.PROCESS_PAYMENT_FIRSTDATA,
+        target: 'firstDataPayment',
+        send: async () => {
+          try {
+            if (shouldValidateDebts && (await dispatch(isInvalidPayment(payment)))) {
+              return refuse(t('firstDataPayments:outdatedBalance'))
+            }
+            const status = await charge(data, amount)
+            return APPROVED_PAYMENT_STATUS.includes(status)
+              ? { data: status }
+              : refuse(t('firstDataPayments:onlinePaymentFDError'))
+          } catch (failure) {
+            return refuse(failure)
+          }
+        },
+        findDone: 'unknown',
+        toPayload: () => t('firstDataPayments:onlinePaymentFDOk'),
+        toFailure: (error): FirstDataFailure => ({ accountId, amount, errorMessage: getErrorMessage(error) }),
+        isQuiet: true,
+        onAnswer: ({ error }) => {
+          if (!error) {
+            onSuccess?.(getState().payment)
+            return
+          }
+          const title = t('firstDataPayments:paymentErrorTitle')
+          dispatch(alertActions.show({ title, message: getErrorMessage(error), statusType: 'error' }))
+        },
+        onFailure: ({ navigation }) => navigation.goBack(),
+      }),
+    )
   }

@@ -3,10 +3,8 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { ROUTES } from '@app/navigation/routes'
 import { paymentService } from '@app/services/paymentService'
-import { Polling } from '@app/services/polling'
 
-import { getErrorMessage } from '../messages'
-import { beginRequest } from '../newest'
+import { load } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
 import { workflowsActionCreators } from '../workflows/actions'
@@ -18,26 +16,17 @@ import {
   type PaymentIdentifier,
 } from './types'
 
-const newPaymentIdentifier =
-  (
-    request: IdentifierRequest,
-    { successCallback }: { successCallback?: (identifier: PaymentIdentifier) => void } = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'paymentIdentifier'
-    const isNewest = beginRequest('payment/paymentIdentifier')
-    dispatch({ type: actions.NEW_PAYMENT_IDENTIFIER, target })
-    const answer = await Polling.handle<PaymentIdentifier>(paymentService.newPaymentIdentifier(request))
-    if (!isNewest()) return
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      dispatch({ type: actions.NEW_PAYMENT_IDENTIFIER_FAILURE, target, payload: message })
-      dispatch(snackbar.displayError(message))
-      return
-    }
-    dispatch({ type: actions.NEW_PAYMENT_IDENTIFIER_SUCCESS, target, payload: answer.data })
-    successCallback?.(answer.data)
-  }
+/** Begins a payment, which costs nothing: one whose page never opens stays unpaid. */
+const newPaymentIdentifier = (
+  request: IdentifierRequest,
+  { successCallback }: { successCallback?: (identifier: PaymentIdentifier) => void } = {},
+) =>
+  load<PaymentIdentifier>({
+    type: actions.NEW_PAYMENT_IDENTIFIER,
+    target: 'paymentIdentifier',
+    job: () => paymentService.newPaymentIdentifier(request),
+    onDone: successCallback,
+  })
 
 const clearCurrentPaymentErrors = () => ({ type: actions.CLEAR_CURRENT_PAYMENT_ERROR })
 

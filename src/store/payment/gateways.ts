@@ -13,14 +13,13 @@ import { mercadoPagoItemsMapper } from '@app/services/payments/payload'
 import type { IdentifierRequest, PaymentIdentifier, PaymentItem } from '@app/services/payments/types'
 import { paymentService } from '@app/services/paymentService'
 import { Polling } from '@app/services/polling'
-import { AppError, getResponseError } from '@common/errors'
 import { closeInAppBrowser, openInAppBrowser } from '@platform/browser'
 
 import { getErrorMessage } from '../messages'
-import { type Answer, load } from '../requests'
+import { load } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
-import { isInvalidPayment } from './checks'
+import { getRefusal, refuse } from './checks'
 import { actions } from './types'
 
 /** Where gateways lead back to; the in-app browser closes there. */
@@ -55,20 +54,6 @@ type Start = {
 
 const hasPage = ({ redirect_url: url = '' }: PaymentIdentifier) => /^https?:\/\//i.test(url)
 
-const refuse = (message: string) => ({ error: getResponseError(new AppError(message)) })
-
-/** Fails when what the customer is about to pay is no longer owed as it was shown, or when nobody could be asked. */
-const checkDebts =
-  ({ accountId, amount = 0, concept, debts = [] }: HandOver): AppThunk<Promise<Answer<undefined>>> =>
-  async (dispatch) => {
-    const payment = { account_id: accountId, bills: [...debts], concept, total_amount: amount }
-    try {
-      return (await dispatch(isInvalidPayment(payment))) ? refuse(t('App:isStillPayableError')) : {}
-    } catch (failure) {
-      return { error: getResponseError(failure) }
-    }
-  }
-
 /**
  * Begins a payment at a gateway. How it ends, the backend hears from the gateway, and the app by a link. Beginning
  * costs nothing: a payment whose page never opens stays unpaid.
@@ -76,7 +61,7 @@ const checkDebts =
 const handOver =
   (
     { getAddress, isReady = hasPage, request, target, type }: Start,
-    data: HandOver,
+    { accountId, amount = 0, concept, debts = [] }: HandOver,
     { failureCallback, isOpen = () => true, shouldValidateDebts, successCallback }: Options,
   ): AppThunk<Promise<void>> =>
   (dispatch) => {
@@ -100,8 +85,9 @@ const handOver =
         type,
         target,
         ask: async () => {
-          const check = shouldValidateDebts ? await dispatch(checkDebts(data)) : {}
-          if (check.error) return check
+          const payment = { account_id: accountId, bills: [...debts], concept, total_amount: amount }
+          const refusal = shouldValidateDebts && (await dispatch(getRefusal(payment)))
+          if (refusal) return refusal
           if (!isOpen()) return refuse(t('App:paymentGenericError'))
           const answer = await Polling.handle<PaymentIdentifier | null>(
             paymentService.newPaymentIdentifier(request),
@@ -111,7 +97,7 @@ const handOver =
             ? { data: answer.data }
             : refuse(t('App:paymentGenericError'))
         },
-        toFailure: (error) => ({ message: getErrorMessage(error), accountId: data.accountId }),
+        toFailure: (error) => ({ message: getErrorMessage(error), accountId }),
         isQuiet: true,
         onDone: (identifier) => void goOn(identifier),
         onFailure: ({ error }) => fail(error),

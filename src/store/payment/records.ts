@@ -2,12 +2,10 @@
 import { t } from '@app/i18n'
 import { getFilteredStoredCards } from '@app/services/payments/payload'
 import { paymentService } from '@app/services/paymentService'
-import { Polling } from '@app/services/polling'
 import type { ErrorValue } from '@common/errors'
 
 import { getErrorMessage, getSuccessMessage, isUnconfirmed } from '../messages'
-import { abandonRequest, beginRequest } from '../newest'
-import { actionCreators as snackbar } from '../snackbar/actions'
+import { abandon, load, submit } from '../requests'
 import type { AppThunk } from '../types'
 import {
   actions,
@@ -17,41 +15,21 @@ import {
   type StoredCard,
 } from './types'
 
-const getPayments =
-  (accountId: number): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'payments'
-    const isNewest = beginRequest('payment/payments')
-    dispatch({ type: actions.GET_PAYMENTS, target })
-    const answer = await Polling.handle<PaymentHistoryItem[]>(
-      paymentService.getCurrentAccountPayments(accountId),
-    )
-    if (!isNewest()) return
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      dispatch({ type: actions.GET_PAYMENTS_FAILURE, target, payload: message })
-      dispatch(snackbar.displayError(message))
-      return
-    }
-    dispatch({ type: actions.GET_PAYMENTS_SUCCESS, target, payload: answer.data ?? [] })
-  }
+const getPayments = (accountId: number) =>
+  load<PaymentHistoryItem[] | null>({
+    type: actions.GET_PAYMENTS,
+    target: 'payments',
+    job: () => paymentService.getCurrentAccountPayments(accountId),
+    toPayload: (payments) => payments ?? [],
+  })
 
-const getCurrentRecharges =
-  (accountId: number): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'recharges'
-    const isNewest = beginRequest('payment/recharges')
-    dispatch({ type: actions.GET_RECHARGES, target })
-    const answer = await Polling.handle<Recharge[]>(paymentService.getCurrentAccountRecharges(accountId))
-    if (!isNewest()) return
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      dispatch({ type: actions.GET_RECHARGES_FAILURE, target, payload: message })
-      dispatch(snackbar.displayError(message))
-      return
-    }
-    dispatch({ type: actions.GET_RECHARGES_SUCCESS, target, payload: answer.data ?? [] })
-  }
+const getCurrentRecharges = (accountId: number) =>
+  load<Recharge[] | null>({
+    type: actions.GET_RECHARGES,
+    target: 'recharges',
+    job: () => paymentService.getCurrentAccountRecharges(accountId),
+    toPayload: (recharges) => recharges ?? [],
+  })
 
 /** Empties the list and loads it again. */
 const deleteCurrentRecharges =
@@ -64,102 +42,82 @@ const deleteCurrentRecharges =
 
 type CardsOptions = {
   successCallback?: (cards: StoredCard[]) => void
-  failureCallback?: (error: ErrorValue) => void
+  failureCallback?: () => void
 }
 
 /** The user's stored cards; with an amount, those that may pay it. */
-const getTokenizedCards =
-  (amount?: number, { successCallback, failureCallback }: CardsOptions = {}): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'tokenizedCards'
-    // Asked with another amount, the list holds other cards.
-    const isNewest = beginRequest('payment/tokenizedCards')
-    dispatch({ type: actions.GET_TOKENIZED_CARDS, target })
-    const answer = await Polling.handle<{ tokens?: StoredCard[] }>(paymentService.getTokenizedCards())
-    if (!isNewest()) return
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      dispatch({ type: actions.GET_TOKENIZED_CARDS_FAILURE, target, payload: message })
-      dispatch(snackbar.displayError(message))
-      failureCallback?.(answer.error)
-      return
-    }
-    const cards = getFilteredStoredCards(answer.data?.tokens ?? [], amount)
-    dispatch({ type: actions.GET_TOKENIZED_CARDS_SUCCESS, target, payload: cards })
-    successCallback?.(cards)
-  }
+const getTokenizedCards = (amount?: number, { successCallback, failureCallback }: CardsOptions = {}) => {
+  const filter = (answer: { tokens?: StoredCard[] } | null) =>
+    getFilteredStoredCards(answer?.tokens ?? [], amount)
+  return load<{ tokens?: StoredCard[] } | null>({
+    type: actions.GET_TOKENIZED_CARDS,
+    target: 'tokenizedCards',
+    job: () => paymentService.getTokenizedCards(),
+    toPayload: filter,
+    onDone: (answer) => successCallback?.(filter(answer)),
+    onFailure: failureCallback,
+  })
+}
 
-const deleteTokenizedCard =
-  (token: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'deleteStoredCard'
-    dispatch({ type: actions.DELETE_TOKENIZED_CARD, target })
-    const answer = await Polling.handle<{ message?: string }>(paymentService.deleteTokenizedCard(token))
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      dispatch({ type: actions.DELETE_TOKENIZED_CARD_FAILURE, target, payload: message })
-      dispatch(snackbar.displayError(message))
-      return
-    }
-    dispatch({ type: actions.DELETE_TOKENIZED_CARD_SUCCESS, target, payload: answer.data })
-    dispatch(snackbar.display(getSuccessMessage(answer.data)))
-    await dispatch(getTokenizedCards())
-  }
+const deleteTokenizedCard = (token: string) =>
+  submit({
+    type: actions.DELETE_TOKENIZED_CARD,
+    target: 'deleteStoredCard',
+    job: () => paymentService.deleteTokenizedCard(token),
+    findDone: 'repeatable',
+    done: 'FallbackCommonSuccess:default',
+    reload: getTokenizedCards,
+  })
+
+const cardInfo = { type: actions.GET_CARD_INFO, target: 'cardInfo' }
 
 /** The card's method by its first digits. A failure is silent: the customer chooses the card's type. */
-const getCardInfo =
-  (bin: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const target = 'cardInfo'
-    const isNewest = beginRequest('payment/cardInfo')
-    dispatch({ type: actions.GET_CARD_INFO, target })
-    const answer = await Polling.handle<{ payment_method?: string }>(paymentService.getCardInfo(bin))
-    if (!isNewest()) return
-    if (answer.error) dispatch({ type: actions.GET_CARD_INFO_FAILURE, target, payload: answer.error })
-    else dispatch({ type: actions.GET_CARD_INFO_SUCCESS, target, payload: answer.data })
-  }
+const getCardInfo = (bin: string) =>
+  load<{ payment_method?: string }>({
+    ...cardInfo,
+    job: () => paymentService.getCardInfo(bin),
+    toFailure: (error) => error,
+    isQuiet: true,
+  })
 
 /** Also makes a running lookup void: it is about a card that is gone. */
 const clearCardInfo = (): AppThunk => (dispatch) => {
-  abandonRequest('payment/cardInfo')
+  abandon(cardInfo)
   dispatch({ type: actions.CLEAR_CARD_INFO })
 }
 
 const getSOSRechargeInfo = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const accountId = getState().account.currentAccount?.id
   if (accountId === undefined) return
-  const target = 'SOSRechargeInfo'
-  const isNewest = beginRequest('payment/SOSRechargeInfo')
-  dispatch({ type: actions.GET_SOS_RECHARGE_INFO, target })
-  const answer = await Polling.handle<SOSRechargeInfo>(paymentService.getSOSRechargeInfo(accountId))
-  if (!isNewest()) return
-  if (answer.error) {
-    const message = getErrorMessage(answer.error)
-    dispatch({ type: actions.GET_SOS_RECHARGE_INFO_FAILURE, target, payload: { message, accountId } })
-    dispatch(snackbar.displayError(message))
-    return
-  }
-  dispatch({ type: actions.GET_SOS_RECHARGE_INFO_SUCCESS, target, payload: answer.data })
+  await dispatch(
+    load<SOSRechargeInfo>({
+      type: actions.GET_SOS_RECHARGE_INFO,
+      target: 'SOSRechargeInfo',
+      job: () => paymentService.getSOSRechargeInfo(accountId),
+      toFailure: (error) => ({ message: getErrorMessage(error), accountId }),
+    }),
+  )
 }
 
 /** Asks for the emergency recharge; its screen shows the outcome in a dialog. */
 const SOSRecharge = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { account, payment } = getState()
-  const accountId = account.currentAccount?.id
-  if (accountId === undefined || payment.SOSRechargeLoading) return
-  const target = 'SOSRecharge'
-  dispatch({ type: actions.SOS_RECHARGE, target })
-  const answer = await Polling.handle<{ message?: string }>(paymentService.SOSRecharge(accountId))
-  if (answer.error) {
-    const message = isUnconfirmed(answer.error)
-      ? t('RechargeWorkflow:unconfirmedRecharge')
-      : getErrorMessage(answer.error)
-    dispatch({ type: actions.SOS_RECHARGE_FAILURE, target, payload: { message, accountId } })
-    return
-  }
-  // A recharge that nothing tells of would be asked for again.
-  const payload = { ...answer.data, message: getSuccessMessage(answer.data), accountId }
-  dispatch({ type: actions.SOS_RECHARGE_SUCCESS, target, payload })
+  const accountId = getState().account.currentAccount?.id
+  if (accountId === undefined) return
+  const explain = (error: ErrorValue) =>
+    isUnconfirmed(error) ? t('RechargeWorkflow:unconfirmedRecharge') : getErrorMessage(error)
+  await dispatch(
+    submit<{ message?: string } | null>({
+      type: actions.SOS_RECHARGE,
+      target: 'SOSRecharge',
+      job: () => paymentService.SOSRecharge(accountId),
+      // The code comes with the answer alone.
+      findDone: 'unknown',
+      // A recharge that nothing tells of would be asked for again.
+      toPayload: (answer) => ({ ...answer, message: getSuccessMessage(answer), accountId }),
+      toFailure: (error) => ({ message: explain(error), accountId }),
+      isQuiet: true,
+    }),
+  )
 }
 
 export const recordActions = {

@@ -88,8 +88,6 @@ export type FirstDataFailure = {
   errorMessage: string
   accountId?: number
   amount?: string
-  /** The gateway's own word. */
-  gatewayStatus?: string
 }
 export type RechargeOutcome = AmountOutcome & { title?: string; token?: string; tokens?: RechargeToken[] }
 

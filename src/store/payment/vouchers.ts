@@ -9,9 +9,9 @@ import { ERROR_CODES, existsErrorCode } from '@common/errors'
 
 import { actionCreators as alertActions } from '../alert/actions'
 import { type AskingScreen, leaveScreen } from '../askingScreen'
-import { getErrorMessage, getSuccessMessage } from '../messages'
+import { getErrorMessage } from '../messages'
+import { load, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
-import type { AppThunk } from '../types'
 import { actions, type InterbankingVoucher, type VoucherItem } from './types'
 
 const target = 'interbankingVoucher'
@@ -24,63 +24,50 @@ type ValidationOptions = {
   items?: readonly VoucherItem[]
 }
 
-const getInterbankingVoucher =
-  (
-    screen: AskingScreen,
-    balanceType: string,
-    balanceAmount: number,
-    clientNumber: string,
-    { goToNextStep, goToPrevStep, items = [] }: ValidationOptions = {},
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState, navigation) => {
-    if (getState().payment.interbankingVoucherLoading) return
-    dispatch({ type: actions.GET_INTERBANKING_VOUCHER, target })
-    const answer = await Polling.handle<InterbankingVoucher>(
-      isByConcept()
-        ? paymentService.getInterbankingVoucherBalance({
-            client_number: clientNumber,
-            balance_type: balanceType,
-          })
-        : paymentService.getInterbankingVoucherOpen({ client_number: clientNumber, items }),
-    )
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      dispatch({ type: actions.GET_INTERBANKING_VOUCHER_FAILURE, target, payload: message })
-      if (existsErrorCode(ERROR_CODES.UNPROCESSABLE_ENTITY, answer.error)) {
+const validate = (clientNumber: string, balanceType: string, items: readonly VoucherItem[]) =>
+  isByConcept()
+    ? paymentService.getInterbankingVoucherBalance({ client_number: clientNumber, balance_type: balanceType })
+    : paymentService.getInterbankingVoucherOpen({ client_number: clientNumber, items })
+
+const getInterbankingVoucher = (
+  screen: AskingScreen,
+  balanceType: string,
+  balanceAmount: number,
+  clientNumber: string,
+  { goToNextStep, goToPrevStep, items = [] }: ValidationOptions = {},
+) =>
+  load<InterbankingVoucher | null>({
+    type: actions.GET_INTERBANKING_VOUCHER,
+    target,
+    job: () => validate(clientNumber, balanceType, items),
+    toPayload: (answer) => ({ ...answer, balance_amount: balanceAmount, balance_type: balanceType }),
+    isQuiet: true,
+    onDone: (_, { navigation }) => (goToNextStep ? goToNextStep() : navigation.navigate(ROUTES.Interbanking)),
+    onFailure: ({ dispatch, error }) => {
+      if (existsErrorCode(ERROR_CODES.UNPROCESSABLE_ENTITY, error)) {
         leaveScreen(screen)
-        dispatch(
-          alertActions.show({
-            title: t('Interbanking:modalTitle'),
-            message: t('Interbanking:modalBody'),
-            statusType: 'info',
-          }),
-        )
+        const [title, message] = [t('Interbanking:modalTitle'), t('Interbanking:modalBody')]
+        dispatch(alertActions.show({ title, message, statusType: 'info' }))
         return
       }
-      dispatch(snackbar.displayError(message))
+      dispatch(snackbar.displayError(getErrorMessage(error)))
       goToPrevStep?.()
-      return
-    }
-    const payload = { ...answer.data, balance_amount: balanceAmount, balance_type: balanceType }
-    dispatch({ type: actions.GET_INTERBANKING_VOUCHER_SUCCESS, target, payload })
-    if (goToNextStep) goToNextStep()
-    else navigation.navigate(ROUTES.Interbanking)
-  }
+    },
+  })
 
-const createInterbankingVoucher =
-  (
-    _screen: AskingScreen,
-    clientNumber: string,
-    balanceType: string,
-    balanceAmount: number,
-    payerCuit: string,
-    onCreated?: () => void,
-    items: readonly VoucherItem[] = [],
-  ): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (getState().payment.interbankingVoucherLoading) return
-    dispatch({ type: actions.CREATE_INTERBANKING_VOUCHER, target })
-    const answer = await Polling.handle<InterbankingVoucher>(
+const createInterbankingVoucher = (
+  _screen: AskingScreen,
+  clientNumber: string,
+  balanceType: string,
+  balanceAmount: number,
+  payerCuit: string,
+  onCreated?: () => void,
+  items: readonly VoucherItem[] = [],
+) =>
+  submit<InterbankingVoucher | null>({
+    type: actions.CREATE_INTERBANKING_VOUCHER,
+    target,
+    job: () =>
       isByConcept()
         ? paymentService.createInterbankingVoucherBalance({
             client_number: clientNumber,
@@ -89,34 +76,24 @@ const createInterbankingVoucher =
             balance_type: balanceType,
           })
         : paymentService.createInterbankingVoucherOpen({ payer_cuit: payerCuit, items }),
-    )
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      dispatch({ type: actions.CREATE_INTERBANKING_VOUCHER_FAILURE, target, payload: message })
-      dispatch(snackbar.displayError(message))
-      return
-    }
-    dispatch({ type: actions.CREATE_INTERBANKING_VOUCHER_SUCCESS, target, payload: answer.data })
-    onCreated?.()
-  }
+    findDone: async () => {
+      const answer = await Polling.handle<InterbankingVoucher | null>(
+        validate(clientNumber, balanceType, items),
+      )
+      return answer.error || answer.data?.electronic_payment_vouchers?.length ? answer : {}
+    },
+    onDone: onCreated,
+  })
 
-const deleteInterbankingVoucher =
-  (screen: AskingScreen, debtIdentifier: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch({ type: actions.DELETE_INTERBANKING_VOUCHER, target })
-    const answer = await Polling.handle<InterbankingVoucher>(
-      paymentService.deleteInterbankingVoucher(debtIdentifier),
-    )
-    if (answer.error) {
-      const message = getErrorMessage(answer.error)
-      dispatch({ type: actions.DELETE_INTERBANKING_VOUCHER_FAILURE, target, payload: message })
-      dispatch(snackbar.displayError(message))
-      return
-    }
-    leaveScreen(screen)
-    dispatch({ type: actions.DELETE_INTERBANKING_VOUCHER_SUCCESS, target, payload: answer.data })
-    dispatch(snackbar.display(getSuccessMessage(answer.data)))
-  }
+const deleteInterbankingVoucher = (screen: AskingScreen, debtIdentifier: string) =>
+  submit<InterbankingVoucher | null>({
+    type: actions.DELETE_INTERBANKING_VOUCHER,
+    target,
+    job: () => paymentService.deleteInterbankingVoucher(debtIdentifier),
+    findDone: 'repeatable',
+    done: 'FallbackCommonSuccess:default',
+    onDone: () => leaveScreen(screen),
+  })
 
 export const voucherActions = {
   getInterbankingVoucher,
