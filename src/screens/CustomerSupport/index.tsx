@@ -9,7 +9,6 @@ import { RestrictionModal } from '@app/components/RestrictionModal'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t, translate } from '@app/i18n'
-import { NoAccountsLayout } from '@app/screens/Dashboard/cards/NoAccountsLayout'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { AccountSelector } from '@app/navigation/TopBar/AccountSelector'
 import { actionCreators as formActions } from '@app/store/forms/actions'
@@ -19,6 +18,7 @@ import { capitalize } from '@common/text'
 import { QVButton, QVLabel, QVLoading, QVRoundView } from '@kit'
 
 import { ListButtons, type ListSettings } from './ListButtons'
+import { NoAccounts } from './NoAccounts'
 import { useNewForm } from './useNewForm'
 
 type FrameProps = { allowWithoutAccounts: boolean; withAccount: boolean; children: ReactNode }
@@ -31,7 +31,7 @@ function Frame({ allowWithoutAccounts, withAccount, children }: FrameProps) {
   const loading = loadingGetAccount || Boolean(loadingGetAccounts) || Boolean(changeAccountAndViewLoading)
   const { endColor, solidColor, startColor } = useTopbarColorsForGradient()
 
-  if (!loading && !allowWithoutAccounts && accounts.length === 0) return <NoAccountsLayout />
+  if (!loading && !allowWithoutAccounts && accounts.length === 0) return <NoAccounts />
   return (
     <QVErrorBoundary>
       {withAccount && accounts.length > 0 ? (

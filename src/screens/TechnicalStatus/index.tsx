@@ -8,8 +8,8 @@ import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { RestrictionModal } from '@app/components/RestrictionModal'
 import { t } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
-import { NoAccountsLayout } from '@app/screens/Dashboard/cards/NoAccountsLayout'
 import { ListButtons } from '@app/screens/CustomerSupport/ListButtons'
+import { NoAccounts } from '@app/screens/CustomerSupport/NoAccounts'
 import { useNewForm } from '@app/screens/CustomerSupport/useNewForm'
 import { analyticsEvents, eventMultitracking } from '@app/services/analytics'
 import { actionCreators as accountActions } from '@app/store/account/actions'
@@ -62,7 +62,7 @@ export function TechnicalStatus() {
     }, [reload]),
   )
 
-  if (accountId === undefined) return <NoAccountsLayout />
+  if (accountId === undefined) return <NoAccounts />
   return (
     <QVErrorBoundary>
       <QVRoundView
