@@ -11,7 +11,7 @@ test('a customer finds the usual procedures, and what was filed with them', asyn
   await page.getByRole('tab', { name: 'Perfil' }).click()
   await page.getByRole('button', { name: 'Mis trámites' }).click()
   await expect(page.getByRole('button', { name: 'Baja del servicio' })).toBeVisible()
-  await page.getByRole('button', { name: 'Todos los trámites' }).last().click()
+  await page.getByRole('button', { name: 'Trámites generados' }).click()
   await expect(page.getByText('#3301')).toBeVisible()
   await page.getByRole('combobox', { name: 'Estado' }).click()
   await page.getByRole('checkbox', { name: 'Finalizado' }).click()

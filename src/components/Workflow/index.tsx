@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { QVWorkflowContainer, ThemeProvider } from '@kit'
+import { QVWizard } from '@kit/QVWizard'
 
 import { AppColors } from '@app/components/theme/colors'
 import { AppTheme } from '@app/components/theme'
@@ -79,45 +80,51 @@ export function Workflow({
     ? { style: { ...workflowV1Styles(), ...workflowStyles } }
     : { styles: { ...v0Styles(), ...workflowStyles } }
 
+  const isScrolledHere = !isV1 && !withoutScroll
   const container = (
-    <ThemeProvider theme={AppTheme}>
-      <QVWorkflowContainer
-        version={version}
-        currentStep={currentStep}
-        stepsCount={stepsCount}
-        stepCounter={stepCounter}
-        currentStage={currentStep}
-        stages={stepFields?.map((fields, index) => ({ id: index + 1, fields }))}
-        title={title}
-        subtitle={subtitle}
-        tagline={tagline}
-        useMarkdown={useMarkdown}
-        topbar={topbar}
-        topSafeAreaDisabled={topSafeAreaDisabled}
-        hideHeader={hideHeader}
-        hideStepCounter={hideStepCounter}
-        nextButton={nextButton}
-        returnButton={returnButton}
-        onExit={onExit}
-        wizardConfig={wizardConfig}
-        {...look}
-      >
-        {Component}
-      </QVWorkflowContainer>
-    </ThemeProvider>
+    <QVWorkflowContainer
+      version={version}
+      currentStep={currentStep}
+      stepsCount={stepsCount}
+      stepCounter={stepCounter}
+      currentStage={currentStep}
+      stages={stepFields?.map((fields, index) => ({ id: index + 1, fields }))}
+      title={title}
+      subtitle={subtitle}
+      tagline={tagline}
+      useMarkdown={useMarkdown}
+      topbar={topbar}
+      topSafeAreaDisabled={topSafeAreaDisabled}
+      hideHeader={hideHeader}
+      hideStepCounter={hideStepCounter}
+      nextButton={nextButton}
+      returnButton={returnButton}
+      onExit={onExit}
+      wizardConfig={isScrolledHere ? undefined : wizardConfig}
+      {...look}
+    >
+      {Component}
+    </QVWorkflowContainer>
   )
 
-  if (withoutScroll) return container
-  // The second version scrolls its body itself, between a top bar and buttons that stay in sight.
-  if (isV1) return <View style={[styles.area, scrollAreaStyle]}>{container}</View>
-  return (
-    <ScrollView
-      bounces={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.area}
-      contentContainerStyle={[styles.areaContent, scrollAreaStyle]}
-    >
-      {container}
-    </ScrollView>
-  )
+  const draw = () => {
+    if (withoutScroll) return container
+    // The second version scrolls its body itself, between a top bar and buttons that stay in sight.
+    if (isV1) return <View style={[styles.area, scrollAreaStyle]}>{container}</View>
+    return (
+      <>
+        <ScrollView
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          style={styles.area}
+          contentContainerStyle={[styles.areaContent, scrollAreaStyle]}
+        >
+          {container}
+        </ScrollView>
+        {/* Inside, it would scroll out of sight. */}
+        {wizardConfig?.enabled ? <QVWizard {...wizardConfig} /> : null}
+      </>
+    )
+  }
+  return <ThemeProvider theme={AppTheme}>{draw()}</ThemeProvider>
 }

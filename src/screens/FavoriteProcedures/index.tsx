@@ -1,10 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { ActionButtonGroup, type ActionButtonItem } from '@app/components/ActionButtonGroup'
 import { NoResultsWrapper } from '@app/components/NoResultsWrapper'
 import { getRequestReview } from '@app/components/storeReview'
+import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { ScreenProps } from '@app/navigation/params'
 import { ROUTES } from '@app/navigation/routes'
@@ -15,9 +16,18 @@ import { goToCustomProcedure } from '@app/store/forms/customProcedures'
 import { findFavoriteProcedures } from '@app/store/forms/formTypes'
 import { selectResponses } from '@app/store/forms/selectors'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
-import { QVLabel, QVLoading } from '@kit'
+import { QVIcon, QVLabel, QVLoading } from '@kit'
 
 const ICON_SIZE = 24
+const { showIcons } = UtilityConfiguration.favoriteProceduresAndClaims
+
+const Heading = ({ icon, text }: { icon: string; text: string }) => (
+  <View style={styles.heading}>
+    {showIcons ? <QVIcon colorTheme="accent" name={icon} size={20} /> : null}
+    <QVLabel weight="semibold">{text}</QVLabel>
+  </View>
+)
+
 const row = (label: string, leftIcon: string, onPress: () => void, id?: string): ActionButtonItem => ({
   id,
   label,
@@ -68,7 +78,7 @@ export function FavoriteProcedures({ navigation }: ScreenProps<'FavoriteProcedur
         message={t('ProceduresAndClaimsWorkflow:proceduresWithoutData')}
       >
         <ScrollView contentContainerStyle={styles.content}>
-          <QVLabel weight="semibold">{t('Forms:generateNewProcedure')}</QVLabel>
+          <Heading icon="IconFilePlus" text={t('Forms:generateNewProcedure')} />
           <ActionButtonGroup
             actions={[
               ...favorites.map((form) =>
@@ -82,13 +92,13 @@ export function FavoriteProcedures({ navigation }: ScreenProps<'FavoriteProcedur
             ]}
             style={styles.group}
           />
-          <QVLabel weight="semibold">{t('Forms:generatedProcedures')}</QVLabel>
+          <Heading icon="IconFileSearch" text={t('Forms:generatedProcedures')} />
           <ActionButtonGroup
             actions={[
               ...responses
                 .filter(({ form_favorite }) => form_favorite)
                 .map(({ form_name, id }) => row(form_name, 'IconFileText', openAll, String(id))),
-              row(t('Forms:allProcedures'), 'IconFileSearch', openAll),
+              row(t('GeneratedForms:proceduresTitle'), 'IconFileSearch', openAll),
             ]}
             style={styles.group}
           />
@@ -101,5 +111,6 @@ export function FavoriteProcedures({ navigation }: ScreenProps<'FavoriteProcedur
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { gap: 12, padding: 16, paddingBottom: 32 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   group: { borderRadius: 12, marginBottom: 12 },
 })
