@@ -22,7 +22,7 @@ const orderExecutiveData = ({
     { label: t('AccountExecutive:email'), value: email, showCopyIcon: true },
     { label: t('AccountExecutive:contactCenter'), value: phone, showCopyIcon: true },
     { label: t('AccountExecutive:workingSchedule'), value: schedule, showCopyIcon: false },
-  ].filter(({ value }) => value !== null)
+  ].filter(({ value }) => value)
 
 /** Who attends the current account at the distributor. */
 export function AccountExecutive() {
@@ -54,7 +54,7 @@ export function AccountExecutive() {
               <View style={styles.row}>
                 <View style={styles.texts}>
                   <QVLabel weight="semibold">{label}</QVLabel>
-                  <QVLabel colorTheme="gray">{value || ' '}</QVLabel>
+                  <QVLabel colorTheme="gray">{value}</QVLabel>
                 </View>
                 {showCopyIcon ? (
                   <QVButton
