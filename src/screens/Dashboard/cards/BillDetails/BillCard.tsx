@@ -64,14 +64,14 @@ const BODY_SKELETON_PROPS: QVSkeletonLoaderProps = {
     [[line]],
     [
       [
-        { height: 14, width: 110, marginTop: 20 },
+        { height: 14, width: 110, marginTop: 12 },
         { height: 14, width: 110, marginTop: 8 },
       ],
-      [{ height: 16, width: 110, marginTop: 20 }],
+      [{ height: 16, width: 110, marginTop: 12 }],
     ],
-    [[{ height: 38, width: '96%', marginTop: 24 }], [{ height: 38, width: '100%', marginTop: 24 }]],
+    [[{ height: 38, width: '96%', marginTop: 13 }], [{ height: 38, width: '100%', marginTop: 13 }]],
   ],
-  styles: { skeletonContainer: { paddingHorizontal: 16, paddingVertical: 24 } },
+  styles: { skeletonContainer: { paddingHorizontal: 16, paddingVertical: 16 } },
 }
 
 const ACTION_SKELETON_PROPS: QVSkeletonLoaderProps = {
