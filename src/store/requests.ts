@@ -114,6 +114,11 @@ function settle<Data>(dispatch: AppDispatch, request: Request<Data>, answer: Ans
   }
 }
 
+const asRecord = <Data>(data: Data): Data => {
+  if (data === null || data === undefined) throw new Error('The answer holds nothing')
+  return data
+}
+
 /** Reads something. Of each target only the newest answer is kept. */
 export const load =
   <Data>(request: Load<Data>): AppThunk<Promise<void>> =>
@@ -130,7 +135,9 @@ export const load =
       if (counts) dispatch({ type: `${type}_FAILURE`, target, payload: null })
       return
     }
-    const answer = counts ? settle(dispatch, request, received) : received
+    // Whoever may find nothing says with `toPayload` what stands for it.
+    const toPayload = request.toPayload ?? asRecord
+    const answer = counts ? settle(dispatch, { ...request, toPayload }, received) : received
     onAnswer?.(answer)
     // Of what was replaced nobody wants to hear any more, but for refreshes: each of them has somebody who waits.
     if (!(counts || repeats) || !navigation.isHere()) return
