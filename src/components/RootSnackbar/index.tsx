@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { QVButton, QVIcon, QVLabel } from '@kit'
 
 import { t } from '@app/i18n'
+import { navigationRef } from '@app/navigation/navigationRef'
 import { TEST_IDS } from '@app/navigation/testIds'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators } from '@app/store/snackbar/actions'
@@ -13,6 +14,9 @@ import { DURATION, durationValues, easingValues, getBackgroundColor, getIcon } f
 /** Above the tab bar, and above the main button that most screens have at their foot. */
 const BOTTOM = 88
 const SLIDE = 24
+
+/** In ms. */
+const READING_TIME = 1500
 
 /** The usual colour of links can't be read on the bar's own. */
 const markdownStyles = { link: { color: '#FFFFFF', textDecorationLine: 'underline' } } as const
@@ -43,6 +47,15 @@ export function Snackbar() {
     const timer = setTimeout(() => dispatch(actionCreators.hide()), DURATION)
     return () => clearTimeout(timer)
   }, [dispatch, isCovered, message, visible])
+
+  // Whoever goes on has read it. What was told while it led on has only just come, and stays.
+  useEffect(() => {
+    if (!visible) return
+    const shownAt = Date.now()
+    return navigationRef.container.addListener('state', () => {
+      if (Date.now() - shownAt > READING_TIME) dispatch(actionCreators.hide())
+    })
+  }, [dispatch, message, visible])
 
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [SLIDE, 0] })
   const icon = getIcon(alert)

@@ -145,6 +145,7 @@ const getTechnicalStatus = (accountId: number) =>
     target: 'technicalStatus',
     job: () => AccountsService.getTechnicalStatusInformation(accountId),
     fallback: 'TechnicalStatus:getAccountsTechnicalStatus',
+    isQuiet: true,
   })
 
 export const dataActions = {
