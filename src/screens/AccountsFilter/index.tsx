@@ -23,19 +23,35 @@ import { QVFieldLabel } from '@kit/QVFieldLabel'
 
 import { getChips, SELECTION_KEYS } from './chips'
 
+declare module '@app/navigation/params' {
+  interface RouteParams {
+    /** A flow may keep a filter of its own, of some of the fields. */
+    AccountsFilter:
+      | {
+          fields: readonly string[]
+          selection: AccountFilters
+          onApplyFilters: (chosen: AccountFilters) => void
+        }
+      | undefined
+  }
+}
+
 const FILTER_ACCOUNTS = 'FILTER_ACCOUNTS'
 const OPTION_TEXTS = { labelContainerStyles: { title: { variant: 'body', weight: 'regular' } } } as const
 const NOTHING: Selection = {}
 
 /** Narrows every list of accounts by what the customer's own accounts have in common. */
-export function AccountsFilter({ navigation }: ScreenProps<'AccountsFilter'>) {
+export function AccountsFilter({ navigation, route: { params: own } }: ScreenProps<'AccountsFilter'>) {
   const accounts = useAppSelector((state) => state.account.accounts)
   const saved = useAppSelector((state) => state.account.accountFilters)
   const selection: Selection = useAppSelector((state) => state.form[FILTER_ACCOUNTS]?.values) ?? NOTHING
   const dispatch = useAppDispatch()
 
   const options = useMemo(() => generateFieldOptions(accounts, selection), [accounts, selection])
-  const facets = useMemo(() => completeFields(options, selection), [options, selection])
+  const facets = useMemo(
+    () => completeFields(options, selection).filter(({ key }) => own?.fields.includes(key) ?? true),
+    [options, own, selection],
+  )
   const chips = getChips(selection)
 
   // Each pass only takes choices away, so this comes to rest.
@@ -45,6 +61,11 @@ export function AccountsFilter({ navigation }: ScreenProps<'AccountsFilter'>) {
 
   const clean = (key: string) => dispatch(change(FILTER_ACCOUNTS, key, null))
   const apply = (values: AccountFilters) => {
+    if (own) {
+      // It leads back by itself.
+      own.onApplyFilters(values)
+      return
+    }
     dispatch(accountActions.saveAccountFilters(values))
     navigation.goBack()
   }
@@ -63,7 +84,7 @@ export function AccountsFilter({ navigation }: ScreenProps<'AccountsFilter'>) {
         onClean={() => SELECTION_KEYS.forEach(clean)}
         onClose={navigation.goBack}
       >
-        <FilterForm facets={facets} initialValues={saved} onSubmit={apply} />
+        <FilterForm facets={facets} initialValues={own?.selection ?? saved} onSubmit={apply} />
       </FilterPanel>
     </QVErrorBoundary>
   )
