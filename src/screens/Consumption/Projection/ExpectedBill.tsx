@@ -29,6 +29,7 @@ const TEXTS: BillCardValue['texts'] = {
         t(isBilled ? 'ProjectionHistory:billingTagLabelCurrent' : 'ProjectionHistory:billingTagLabel'),
       clarification: text('ProjectionHistory:billingClarification'),
       periodDetail: text('ProjectionHistory:billingPeriodDetail'),
+      dateRange: text('ProjectionHistory:billingDateRange'),
     },
   },
   billing: {
@@ -41,6 +42,9 @@ const TEXTS: BillCardValue['texts'] = {
       startRateValueLabel: text('ProjectionHistory:rateCardStartRateValueLabel'),
       limitRateValueLabel: text('ProjectionHistory:rateCardLimitRateValueLabel'),
       seeRatesTable: t('ProjectionHistory:rateCardSeeRatesTable'),
+      currentValueWithUnitLabel: text('ProjectionHistory:rateCardCurrentValueWithUnitLabel'),
+      maxValueWithUnitLabel: text('ProjectionHistory:rateCardMaxValueWithUnitLabel'),
+      seeBill: t('ProjectionHistory:rateCardSeeBillLink'),
     },
   },
 }
@@ -115,11 +119,15 @@ export function ExpectedBill({ projection, tab, onMissing }: Props) {
             <View style={styles.card}>
               {open === 'rate' ? (
                 <RateCard
+                  seeBillLink={t('ProjectionHistory:seeBillLink')}
                   ratesTableLink={t('ProjectionHistory:ratesTableLink')}
                   stages={getComparableRates(table ?? [], account)}
                 />
               ) : (
-                <Billing periodSpan={periodSpan} unitAlignment={tab?.unitAlignment} />
+                <Billing
+                  periodSpan={periodSpan}
+                  unitAlignment={tab?.unitAlignment === 'left' ? 'left' : 'right'}
+                />
               )}
             </View>
           </BillCardProvider>
