@@ -10,7 +10,7 @@ import { ROUTES } from '@app/navigation/routes'
 import type { FormField } from '@app/services/formTypes'
 import { getRoute } from '@app/store/shortcuts/destinations'
 import { isPlainRecord } from '@common/merge'
-import { ImageLabel, QVButton, QVLabel, QVStatusMessage, Surface } from '@kit'
+import { ImageLabel, QVButton, QVDataCategory, QVLabel, QVStatusMessage } from '@kit'
 
 type Props = { field: FormField }
 
@@ -52,18 +52,16 @@ function TableField({ field }: Props) {
   return (
     <View style={styles.rows}>
       {data.map((row, index) => (
-        <Surface key={index} style={styles.row}>
-          {columns.map(({ key, name }) => (
-            <View key={key} style={styles.cell}>
-              <QVLabel colorTheme="gray" variant="small">
-                {name}
-              </QVLabel>
-              <QVLabel style={styles.value} variant="small">
-                {String(row[key] ?? '-')}
-              </QVLabel>
-            </View>
-          ))}
-        </Surface>
+        <QVDataCategory
+          area
+          key={index}
+          elements={columns.map(({ key, name }) => ({
+            key,
+            title: name,
+            Data: String(row[key] ?? '-'),
+            paddingVertical: 'small',
+          }))}
+        />
       ))}
     </View>
   )
@@ -145,7 +143,4 @@ export const DISPLAYS: Readonly<Record<string, ComponentType<Props> | undefined>
 const styles = StyleSheet.create({
   link: { textDecorationLine: 'underline' },
   rows: { gap: 12 },
-  row: { gap: 8, padding: 16, borderRadius: 8 },
-  cell: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
-  value: { flexShrink: 1, textAlign: 'right' },
 })

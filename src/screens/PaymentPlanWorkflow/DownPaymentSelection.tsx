@@ -2,7 +2,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { asLabel, formatMoney } from '@app/components/formatting'
+import { asLabel, formatMoney, formatPercentage } from '@app/components/formatting'
 import { isChosen } from '@app/components/forms/choice'
 import { SelectField } from '@app/components/forms/fields'
 import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
@@ -42,7 +42,7 @@ export function getDownPaymentOptions({ max, min, options, total }: Offer) {
     id: index + 1,
     value,
     name: t('PaymentPlanWorkflow:downPaymentLabel', {
-      percentage: `${value}%`,
+      percentage: asLabel(formatPercentage(value)),
       amount: asLabel(formatMoney(given || Math.round(total * value) / 100, true)),
     }),
   }))
