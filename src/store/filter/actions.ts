@@ -1,5 +1,5 @@
 /** The accounts' filter of the procedures: edited aside, then applied as a whole or dropped. */
-import { reset } from 'redux-form/lib/actions'
+import { reset } from 'redux-form'
 
 import type { AppThunk } from '../types'
 import { actions, type AmountRange } from './types'
