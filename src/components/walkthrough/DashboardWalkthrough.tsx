@@ -13,8 +13,6 @@ import { WalkthroughStep } from './WalkthroughStep'
 /** The dashboard has scrolled to its top by then. */
 const START_DELAY = 300
 
-const CARD = { bottom: '40%', left: '15%' } as const
-
 export const findWalkthrough = (name: string) =>
   UtilityConfiguration.walkthrough.walkthroughs.find((entry) => entry.name === name)
 
@@ -22,7 +20,10 @@ type Props = { scrollToTop: () => void }
 
 /** The first step of the home screen's tour, which starts for whoever has not finished it. */
 export function DashboardWalkthrough({ scrollToTop }: Props) {
-  const { enabled } = UtilityConfiguration.walkthrough
+  const entry = findWalkthrough(DASHBOARD)
+  // Tenants that switch tours on for another screen may have nothing to say here.
+  const hasText = entry?.steps.some(({ description, title }) => title || description) ?? false
+  const enabled = UtilityConfiguration.walkthrough.enabled && hasText
   const isFocused = useIsFocused()
   const userId = useAppSelector((state) => state.auth.currentUser?.id)
   const hasAccounts = useAppSelector((state) => state.account.accounts.length > 0)
@@ -55,18 +56,16 @@ export function DashboardWalkthrough({ scrollToTop }: Props) {
     }
   }, [enabled, hasAccounts, isCovered, isFocused, userId])
 
-  const entry = findWalkthrough(DASHBOARD)
-  // Tenants that switch tours on for another screen may have nothing to say here.
-  const hasText = entry?.steps.some(({ description, title }) => title || description)
   return (
     <WalkthroughPlace
       tour={DASHBOARD}
       order={1}
       isActive={enabled && isFocused}
       overlay={
-        entry && hasText
-          ? (props) => <WalkthroughStep {...props} containerStyle={CARD} stepsConfig={entry} />
-          : undefined
+        entry &&
+        ((props) => (
+          <WalkthroughStep {...props} stepsConfig={entry} containerStyle={{ bottom: '40%', left: '15%' }} />
+        ))
       }
     />
   )
