@@ -1,6 +1,7 @@
 import Svg, { Circle, Path } from 'react-native-svg'
 
-const SIZE = 72
+/** The reason counts, not the picture. */
+const SIZE = 44
 
 type Props = { mark: string }
 

@@ -37,10 +37,10 @@ export function QVAlert({ onClose }: { onClose?: (survey?: string) => void }) {
       {...header}
     >
       <View style={styles.body}>
-        <QVLabel colorTheme="gray" variant="subtitle1" weight="bold" style={styles.text}>
+        <QVLabel colorTheme="gray" shade="05" variant="subtitle1" weight="bold" style={styles.text}>
           {title}
         </QVLabel>
-        <QVLabel withMarkdown colorTheme="gray" variant="subtitle2" style={styles.message}>
+        <QVLabel withMarkdown colorTheme="gray" shade="05" variant="subtitle2" style={styles.message}>
           {message}
         </QVLabel>
       </View>
@@ -49,8 +49,9 @@ export function QVAlert({ onClose }: { onClose?: (survey?: string) => void }) {
 }
 
 const styles = StyleSheet.create({
-  header: { borderTopLeftRadius: 15, borderTopRightRadius: 15 },
-  image: { height: 72, marginBottom: 16 },
+  header: { borderTopLeftRadius: 15, borderTopRightRadius: 15, paddingVertical: 8 },
+  // In one row with the button that closes.
+  image: { height: 44, marginTop: -54, marginBottom: 0, pointerEvents: 'none' },
   body: { alignItems: 'center', gap: 12 },
   text: { textAlign: 'center' },
   message: { width: '100%', textAlign: 'center' },

@@ -34,9 +34,9 @@ const SURVEY_FAILURE = 'Error al completar encuesta'
 
 const SURVEYS = { error: FAILED_FORM_RESPONSE_SURVEY, success: SUCCESSFUL_FORM_RESPONSE_SURVEY }
 
-/** Once it is closed, the distributor may ask how that went; of a survey nobody wants to know. */
-const showOutcome = (statusType: keyof typeof SURVEYS, title: string, message: string, isSurvey = false) =>
-  statusModal.show({ title, message, statusType, survey: isSurvey ? undefined : SURVEYS[statusType] })
+/** Once it is closed, the distributor may ask how that went: not of a survey, nor before it is known. */
+const showOutcome = (statusType: keyof typeof SURVEYS, title: string, message: string, asks = true) =>
+  statusModal.show({ title, message, statusType, survey: asks ? SURVEYS[statusType] : undefined })
 
 /** Nothing has been sent yet, so nothing can have arrived. */
 const unsent = (reason?: unknown): Answer<never> => ({
@@ -140,7 +140,8 @@ const createForm =
         void dispatch(agent.sendWhatsappMessages(texts, 'PROCEDURE'))
       }
       const reason = isOpen(error) ? 'unconfirmedTitle' : kind.isSurvey ? 'surveyError' : 'defaultError'
-      dispatch(showOutcome('error', t(`CustomerSupport:${reason}`), message, kind.isSurvey))
+      const asks = !kind.isSurvey && !isOpen(error)
+      dispatch(showOutcome('error', t(`CustomerSupport:${reason}`), message, asks))
       if (kind.isSurvey) dispatch(surveyActions.hideSurvey())
     }
     const confirm = (data: FormSubmitAnswer) => {
@@ -153,7 +154,7 @@ const createForm =
       if (data.file && decodeBase64(data.file.base64)) void dispatch(openFile(data.file))
       // Whoever is still there sees the result itself.
       if (!data.fields || !navigation.isHere())
-        dispatch(showOutcome('success', title, message, kind.isSurvey))
+        dispatch(showOutcome('success', title, message, !kind.isSurvey))
       if (!listed || isUserForm) return
       const texts = [
         t('CustomerSupport:successfulAutDebitAdhesionWhatsappMessage'),
