@@ -43,10 +43,11 @@ test('a customer disputes the lines of a bill, once it has been explained', asyn
   await next()
   await page.getByPlaceholder('Ingrese su comentario aquí').fill('Es un comercio')
   backend.state.faults.push({ match: /POST \/api\/v1\/commercial_claims\/billing$/, status: 500, times: 1 })
-  await next()
+  const send = () => page.getByRole('button', { name: 'Enviar' }).click()
+  await send()
   await page.getByRole('button', { name: 'Confirmar' }).click()
   await expect(page.getByText('No pudimos confirmar el envío')).toBeVisible()
-  await next()
+  await send()
   await page.getByRole('button', { name: 'Confirmar' }).click()
   await expect(page.getByText('¡Reclamo creado!')).toBeVisible()
   expect(backend.state.get(commercialClaimsPart).claims).toEqual([

@@ -227,6 +227,7 @@ export function CommercialClaim({ navigation }: ScreenProps<'CommercialClaim'>) 
         goToPrevStep={goBack}
         handleGoToNextStep={() => (formName ? dispatch(submit(formName)) : goOn())}
         loading={isLoading}
+        nextLabel={id === 'comments' ? t('Forms:send') : undefined}
         stepsCount={steps.length}
         subtitle={step.subtitle}
         title={step.title}
