@@ -158,7 +158,7 @@ const goToSummary = async (page: Page) => {
   await page.getByLabel('Código de seguridad').fill('123')
   await nextButton(page).dblclick()
   await expect(page.getByText('Revisá y confirma tu pago')).toBeVisible()
-  await expect(nextButton(page)).toHaveText('Pagar')
+  await expect(nextButton(page)).toHaveText('Pagar $61.480,25')
 }
 
 test('a stored card is charged once, only after the summary, and only for what is still owed', async ({

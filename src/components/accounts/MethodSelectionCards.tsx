@@ -8,6 +8,8 @@ import type { AppDispatch } from '@app/store/types'
 import { QVLabel, verticalScale } from '@kit'
 
 export const BUTTON_SIZE = verticalScale(32)
+/** Logos are names, to be read. */
+const LOGO_WIDTH = 72
 
 /** What a new choice on a step makes void on the later ones. */
 export const fieldsToCleanByStep: Readonly<Record<string, readonly string[]>> = {
@@ -58,12 +60,15 @@ export function MethodSelectionCards({ options, input, formName, currentStep, da
             testID={`${dataTestId}${name}`}
             onPress={() => choose(name)}
           >
-            <QVAsset
-              colorTheme="accent"
-              height={BUTTON_SIZE}
-              name={Icon ?? 'IconCircle'}
-              width={BUTTON_SIZE}
-            />
+            <View style={styles.picture}>
+              <QVAsset
+                colorTheme="accent"
+                height={BUTTON_SIZE}
+                name={Icon ?? 'IconCircle'}
+                resizeMode="contain"
+                width={Icon?.startsWith('asset-') ? LOGO_WIDTH : BUTTON_SIZE}
+              />
+            </View>
             <QVLabel colorTheme={selected ? 'accent' : 'dark'} variant="subtitle1" weight="semibold">
               {label}
             </QVLabel>
@@ -76,5 +81,6 @@ export function MethodSelectionCards({ options, input, formName, currentStep, da
 
 const styles = StyleSheet.create({
   list: { gap: 16 },
-  content: { gap: 20, minHeight: 80, paddingHorizontal: 20 },
+  picture: { alignItems: 'center', width: LOGO_WIDTH },
+  content: { gap: 12, minHeight: 80, paddingHorizontal: 12 },
 })

@@ -1,7 +1,9 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { AppColors } from '@app/components/theme/colors'
-import { QVLabel } from '@kit'
+import { t } from '@app/i18n'
+import { QVButton, QVLabel } from '@kit'
 
 import type { DebtRow } from './rows'
 
@@ -32,6 +34,32 @@ export const DebtRows = ({ rows }: { rows: readonly DebtRow[] }) => (
     ))}
   </View>
 )
+
+/** More than these push the next debts off the screen. */
+const FEW_ROWS = 4
+
+/** The main rows of a debt; the others come with a touch. */
+export function FoldedDebtRows({ rows, title }: { rows: readonly DebtRow[]; title: string }) {
+  const [isOpen, setIsOpen] = useState(false)
+  const mainRows = rows.filter(({ isMain }) => isMain)
+  if (rows.length <= FEW_ROWS || mainRows.length === 0) return <DebtRows rows={rows} />
+
+  const label = t(isOpen ? 'AccountCollapsibleHeader:seeLess' : 'AccountCollapsibleHeader:seeMore')
+  return (
+    <>
+      <DebtRows rows={isOpen ? rows : mainRows} />
+      <QVButton
+        accessibilityLabel={`${label}: ${title}`}
+        Icon={isOpen ? 'IconChevronUp' : 'IconChevronDown'}
+        iconPlacement="right"
+        variant="text"
+        onPress={() => setIsOpen(!isOpen)}
+      >
+        {label}
+      </QVButton>
+    </>
+  )
+}
 
 const styles = StyleSheet.create({
   rows: { width: '100%' },

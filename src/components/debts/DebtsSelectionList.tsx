@@ -27,7 +27,7 @@ import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { consecutives } from '@common/collections'
 import { QVButton, QVDetailDrawer, QVLabel } from '@kit'
 
-import { DebtRows } from './DebtRows'
+import { DebtRows, FoldedDebtRows } from './DebtRows'
 import { type DebtRow, getDebtRows, getDebtTitle, getDetailInfo, getPeriod } from './rows'
 
 const {
@@ -89,7 +89,9 @@ export function DebtsSelectionList({
   const hasSeveral = debts.length > 1
   // A pager for a single page would only stand in the way.
   const isPaged = withPaginator && isMultiple && debts.length > COMMON_PAGES_SIZE[0].value
-  const shown = isPaged ? getPage(debts, page, size) : debts
+  // Where the oldest must be paid first, it is the first one that the customer sees.
+  const ordered = validateConsecutiveDebts && !isDescending ? debts.toReversed() : debts
+  const shown = isPaged ? getPage(ordered, page, size) : ordered
   const edge = getSelectedIndex(selection, debts, isDescending)
 
   const toggle = (debt: Debt) => {
@@ -143,7 +145,7 @@ export function DebtsSelectionList({
             closeTooltip={() => setRefusal(undefined)}
             testID={`debtsSelection.${debt.external_id}`}
           >
-            <DebtRows rows={rowsOf(debt)} />
+            <FoldedDebtRows rows={rowsOf(debt)} title={titleOf(debt)} />
             {action && (
               <QVButton
                 variant="text"

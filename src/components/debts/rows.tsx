@@ -17,7 +17,7 @@ export type DebtRow = {
   key: string
   title: string
   value: ReactNode
-  /** What customers look for first: until when, and how much. */
+  /** What customers look for first: until when, how much, and how it stands. */
   isMain?: boolean
 }
 
@@ -35,6 +35,7 @@ export function AmountLabel({ value, tooltipText, large = false }: AmountProps) 
     <NumberWithSuperIndex
       variant={large ? 'title3' : 'subtitle1'}
       weight={large ? 'bold' : 'semibold'}
+      enabled={large}
       showNegativeBalance
     >
       {Number(value)}
@@ -119,6 +120,7 @@ export function getDebtRows(
       title: t('debtSelection:totalAmount'),
       value: <AmountLabel value={amount} />,
       shown: settings.amount?.negativeBalance?.enabled || Number(amount) !== 0,
+      isMain: !settings.balance?.enabled || !isAmount(balance),
     },
     {
       key: 'balance',
@@ -132,7 +134,12 @@ export function getDebtRows(
       shown: isAmount(balance),
       isMain: true,
     },
-    { key: 'status', title: t('debtSelection:status'), value: <Status status={debt.status} /> },
+    {
+      key: 'status',
+      title: t('debtSelection:status'),
+      value: <Status status={debt.status} />,
+      isMain: true,
+    },
     { key: 'serviceType', title: translate('debtSelection:service', 'Servicio'), value: debt.name },
     { key: 'externalId', title: t('debtSelection:externalId'), value: debt.external_id },
   ]

@@ -79,7 +79,7 @@ type Way = {
   /** Who charges cards, where it isn't this distributor's bank. */
   gateway?: string
   /** What the customer does after choosing the debts. */
-  finish?: (store: ReturnType<typeof createAppStore>) => Promise<void>
+  finish?: (store: ReturnType<typeof createAppStore>, shown: string) => Promise<void>
   path?: string
   /** Every sum that the request names, in cents. */
   sums?: (body: Body, debts: Debt[]) => number[]
@@ -93,7 +93,7 @@ const totalAndItemsOf = (body: Body) => [inCents(body.total_amount), itemsOf(bod
 
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }))
 
-const payWithNewCard: Way['finish'] = async (store) => {
+const payWithNewCard: Way['finish'] = async (store, shown) => {
   await screen.findByText('Siguiente')
   act(() => {
     const [number, name, cvc] = ['4507 9900 0000 4905', 'Ana', '123']
@@ -102,7 +102,7 @@ const payWithNewCard: Way['finish'] = async (store) => {
     store.dispatch(change(PAYMENT_FLOW_FORM, 'payment_method', 'visa_debito'))
   })
   await press('Siguiente')
-  await press('Pagar')
+  await press(`Pagar ${shown}`)
 }
 
 const ways: Way[] = [
@@ -182,8 +182,9 @@ async function pay({ finish, gateway = PAYMENT_MACRO, method }: Way, { debts, sh
   for (const { external_id: id } of debts.length > 1 ? debts.toReversed() : []) {
     fireEvent.press(await screen.findByTestId(`debtsSelection.${id}.checkbox`))
   }
-  await press(`Pagar ${shown}`)
-  await finish?.(store)
+  expect(await screen.findByLabelText(shown)).toBeTruthy()
+  await press(finish ? 'Siguiente' : `Pagar ${shown}`)
+  await finish?.(store, shown)
   return store
 }
 

@@ -25,6 +25,7 @@ import type { AppThunk, RootState } from '@app/store/types'
 
 import { PAYMENT_FLOW_FORM, PAYMENT_SELECTION_FIELD, type PaymentFormValues, selectFormValue } from './form'
 import { describeSelection, isOpenItem } from './selection'
+import { getMostSteps, leadsToGateway } from './steps'
 import type { PaymentStep, StepMove } from './types'
 import { useSteps } from './useSteps'
 
@@ -46,6 +47,8 @@ const { onlyInformative } = UtilityConfiguration.paymentWorkflow.parameters
 /** Nothing can be paid here: the page only tells what is owed. */
 const isInformative = onlyInformative.enabled && onlyInformative.parameters.informativeView.enabled
 
+const choosesAmount = ({ id }: PaymentStep) => id === 'debts' || id === 'balance'
+
 const getChosenAmount = ({ balanceToPay, debts }: PaymentFormValues = {}): number =>
   isOpenItem() ? calculateSelectedBalance(debts) : (balanceToPay?.amount ?? 0)
 
@@ -55,12 +58,12 @@ const owesNothing = (state: RootState): boolean =>
 const hasPayableBalance = (state: RootState): boolean =>
   balancesSelector(state)?.some(({ is_payable }) => is_payable) === true
 
-/** The button says what it is about to do as soon as it pays. */
-function getNextLabel(step: PaymentStep, chosenAmount: number): string | undefined {
-  const pay = t('AdvanceDeposit:pay')
-  if (chosenAmount > 0) return `${pay} ${formatMoney(chosenAmount)}`
+/** The button says what it is about to do as soon as it pays, at the latest on a gateway's page that follows it. */
+function getNextLabel(step: PaymentStep, amount: number): string | undefined {
   if (step.voucherDetailStep) return t('PaymentWorkflow:back')
-  return step.nextLabel ?? (step.confirmPaymentStep ? pay : undefined)
+  if (step.nextLabel) return step.nextLabel
+  const pays = step.confirmPaymentStep || (choosesAmount(step) && leadsToGateway())
+  return pays && amount > 0 ? `${t('AdvanceDeposit:pay')} ${formatMoney(amount)}` : undefined
 }
 
 function usePaymentOfScreen() {
@@ -116,8 +119,8 @@ export function PaymentWorkflow() {
     | PaymentFormValues
     | undefined
   const card = useMemo(() => getCardToPay(values ?? {}), [values])
-  const choosesAmount = step?.id === 'debts' || step?.id === 'balance'
-  const isEmpty = useAppSelector(owesNothing) && choosesAmount
+  const isFirst = step !== undefined && choosesAmount(step)
+  const isEmpty = useAppSelector(owesNothing) && isFirst
   const canPayBalance = useAppSelector(hasPayableBalance)
   const loading = useAppSelector(
     ({ account, payment }) =>
@@ -172,9 +175,10 @@ export function PaymentWorkflow() {
         title={!loading && !isEmpty && step.title}
         subtitle={!loading && !isEmpty && step.subtitle}
         currentStep={currentStep}
-        // Until the way to pay is chosen, at least one more step is to come.
-        stepsCount={isInformative ? undefined : Math.max(steps.length, currentStep + (isLast ? 0 : 1))}
-        nextLabel={getNextLabel(step, choosesAmount ? getChosenAmount(values) : 0)}
+        stepsCount={
+          isInformative ? undefined : isFirst || step.id === 'method' ? getMostSteps() : steps.length
+        }
+        nextLabel={getNextLabel(step, isFirst ? getChosenAmount(values) : (paymentFlowData.amount ?? 0))}
         confirmationStep={confirmPaymentStep}
         finalStep={isLast}
         hiddenPrev={isInformative}

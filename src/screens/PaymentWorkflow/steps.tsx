@@ -308,3 +308,17 @@ export function getSteps({ hasStoredCard, hasVoucher, methodSelected }: Choices)
   ]
   return steps.filter((step) => step !== false)
 }
+
+const getStepsByMethod = () =>
+  UtilityConfiguration.payment.parameters.paymentMethods.map((methodSelected) =>
+    getSteps({ hasStoredCard: false, hasVoucher: false, methodSelected }),
+  )
+
+/** How many steps a payment may take while nobody knows how it is paid: what it takes then is less, never more. */
+export const getMostSteps = () => Math.max(...getStepsByMethod().map(({ length }) => length))
+
+/** With a single way to pay there is nothing to ask: where it has a page of its own, that follows the first step. */
+export const leadsToGateway = () => {
+  const [steps, ...others] = getStepsByMethod()
+  return others.length === 0 && steps.some(({ finalStep }) => finalStep)
+}

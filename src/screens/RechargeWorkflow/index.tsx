@@ -5,6 +5,7 @@ import { type ReactElement, useEffect } from 'react'
 import { View } from 'react-native'
 import { destroy, hasSubmitFailed, initialize, isInvalid, submit } from 'redux-form'
 
+import { asLabel, formatMoney } from '@app/components/formatting'
 import { canPayRecharges, keepsCards } from '@app/components/payments/cardMethods'
 import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
 import { getCardToPay } from '@app/components/payments/steps/form'
@@ -161,7 +162,7 @@ function Recharge() {
     {
       id: 'summary',
       title: t('RechargeWorkflow:stepThreeTitle'),
-      nextLabel: t('PrepaidPayment:charge'),
+      nextLabel: `${t('PrepaidPayment:charge')} ${asLabel(formatMoney(amount))}`,
       confirmationStep: true,
       hiddenPrev: withInstruction,
       draw: () => <PaymentSummary {...summary} onSubmit={pay} />,

@@ -20,7 +20,7 @@ export const SummaryTable = ({ rows }: { rows: readonly SummaryRow[] }) => (
           {name}
         </QVLabel>
         {isConceptAmount ? (
-          <NumberWithSuperIndex variant="subtitle1" weight="bold">
+          <NumberWithSuperIndex enabled={false} variant="subtitle1" weight="bold">
             {value}
           </NumberWithSuperIndex>
         ) : (

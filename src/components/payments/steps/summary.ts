@@ -1,4 +1,7 @@
 /** The rows of a payment's summary. */
+import dayjs from 'dayjs'
+
+import { DATE_FORMATS } from '@app/components/dates'
 import { t } from '@app/i18n'
 import type { RechargeToken } from '@app/services/payments/types'
 
@@ -18,7 +21,7 @@ type Summary = {
   isPaid?: boolean
 }
 
-const maskNumber = (number: string) => `XXXX XXXX XXXX ${number.replaceAll(/\s/g, '').slice(-4)}`
+const maskNumber = (digits: string) => `XXXX XXXX XXXX ${digits.replaceAll(/\s/g, '').slice(-4)}`
 
 /** A receipt that speaks of an amount to pay would leave a doubt whether it is paid. */
 const nameAmount = (isRecharge: boolean, isPaid: boolean) => {
@@ -38,7 +41,7 @@ export function getSummaryRows({
   tokens,
 }: Summary): SummaryRow[] {
   const method = card?.payment_method
-  const number = card?.credit_card?.number
+  const digits = card?.credit_card?.number ?? card?.rememberedCard?.last_four_digits
   const codes: SummaryRow[] = tokens?.length
     ? tokens.map(({ key, label, value }) => ({
         id: key,
@@ -52,7 +55,12 @@ export function getSummaryRows({
     ...codes,
     { id: 'method', name: t('PaymentWorkflow:paymentMethod'), value: paymentSelection },
     { id: 'type', name: t('PaymentWorkflow:cardType'), value: method && nameCardMethod(method) },
-    { id: 'number', name: t('PaymentWorkflow:cardNumber'), value: number && maskNumber(number) },
+    { id: 'number', name: t('PaymentWorkflow:cardNumber'), value: digits && maskNumber(digits) },
+    {
+      id: 'date',
+      name: t('PaymentWorkflow:date'),
+      value: isPaid ? dayjs().format(DATE_FORMATS.DAY_MONTH_YEAR) : undefined,
+    },
     {
       id: 'amount',
       name: nameAmount(isRecharge, isPaid),
