@@ -43,8 +43,7 @@ test('an appointment is booked once, moved and given up', async ({ backend, page
   await page.getByRole('button', { name: 'Entendido' }).click()
   await expect(page.getByText('Su turno fue generado con éxito')).toBeVisible()
   await expect(cards(page)).toHaveCount(2)
-  const date = day.slice(day.indexOf(' ') + 1)
-  await expect(page.getByText(date, { exact: true })).toBeVisible()
+  await expect(page.getByText(`${day}, 09:30`)).toBeVisible()
   expect(backend.state.requests.filter(isPost)).toHaveLength(1)
 
   // The same customer, another office: the list still holds two.

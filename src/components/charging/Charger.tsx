@@ -50,7 +50,7 @@ function Socket({ socket, selected, onPress }: SocketProps) {
     >
       <View style={styles.details}>
         <QVLabel style={styles.price} weight="medium">
-          {getRate(socket.rates)}
+          {getRate(socket.rates, '\n+ ')}
         </QVLabel>
         <View style={styles.power}>
           <PowerLightnings power={socket.power} />

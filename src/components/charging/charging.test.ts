@@ -5,7 +5,7 @@ const at = (latitude: number) => ({ latitude, longitude: -58.4 })
 
 it.each([
   [0.1, '11 km'],
-  [0.01, '1.1 km'],
+  [0.01, '1,1 km'],
   [0.005, '556 m'],
 ])('%s degrees of latitude are %s', (degrees, text) => {
   expect(calculateDistance(at(-34.6), at(-34.6 + degrees))).toBe(text)

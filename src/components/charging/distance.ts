@@ -1,3 +1,4 @@
+import { numberFormatter } from '@app/i18n/numbers'
 import type { GeoPosition } from '@app/services/locationsService'
 
 const EARTH_RADIUS = 6371
@@ -18,5 +19,5 @@ export function getKilometres(from: GeoPosition, to: GeoPosition): number {
 export function calculateDistance(from: GeoPosition, to: GeoPosition): string {
   const distance = getKilometres(from, to)
   if (distance >= 10) return `${Math.round(distance)} km`
-  return distance > 1 ? `${distance.toFixed(1)} km` : `${Math.round(distance * METRES)} m`
+  return distance > 1 ? `${numberFormatter(distance).format('0.0')} km` : `${Math.round(distance * METRES)} m`
 }

@@ -11,8 +11,8 @@ function writeRate({ price: amount, type }: SocketRate): string {
 }
 
 /** The price of a socket: every rate that a charge is reckoned by. */
-export const getRate = (rates?: readonly SocketRate[] | null): string =>
-  rates?.length ? rates.map(writeRate).join(' + ') : t('ChargingLocations:Charger:freeRate')
+export const getRate = (rates?: readonly SocketRate[] | null, plus = ' + '): string =>
+  rates?.length ? rates.map(writeRate).join(plus) : t('ChargingLocations:Charger:freeRate')
 
 /** The minutes that a charge takes; unknown where the socket doesn't tell its power. */
 const getMinutes = (power: number, energyWh: number): number | undefined =>

@@ -71,7 +71,7 @@ export const additions = {
     finishedHelpSubtitle: 'Chateá con un agente',
     gatewayPaymentMethodTitle: 'Seleccioná una tarjeta',
     messageNoOrdersSubtitle: 'No tenés ningún pedido en curso',
-    paymentMethodMissing: 'Elegí una forma de pago para seguir',
+    paymentMethodMissing: 'Elegila para seguir',
     selectReasonToCancelOrder: 'Seleccioná por qué cancelás el pedido',
   },
   AccountAssociation: {

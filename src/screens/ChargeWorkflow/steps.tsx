@@ -12,6 +12,7 @@ import { QVStatusMessage, type QVWorkflowContainerProps } from '@kit'
 import type { WorkflowButton } from '@kit/QVWorkflowContainer'
 
 import { ChargeInputStep } from './ChargeInputStep'
+import { ConnectionStep } from './ConnectionStep'
 import { formatEnergy } from './energy'
 
 export const STEPS = {
@@ -79,11 +80,9 @@ export const STEPS_CONTENT: Record<Step, (context: Context) => Content> = {
     }
   },
 
-  [STEPS.CONNECTION]: ({ goTo }) => ({
+  [STEPS.CONNECTION]: ({ goTo, socket }) => ({
     nextButton: { label: t('Base:next'), onPress: () => goTo(STEPS.CHARGE_INPUT) },
-    view: (
-      <QVStatusMessage showHeader={false} title={t('ChargingLocations:ChargeWorkflow:connectionStepTitle')} />
-    ),
+    view: <ConnectionStep socket={socket} />,
   }),
 
   [STEPS.CHARGE_INPUT]: ({ energyWh, isStarting, setText, socket, start, text }) => ({

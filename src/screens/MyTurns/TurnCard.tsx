@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 
-import { writeDate } from '@app/components/calendarDates'
+import { describeTime } from '@app/components/turns/describeTime'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { UserTurn } from '@app/services/turnsService'
-import { capitalize } from '@common/text'
+import { capitalize, withCapital } from '@common/text'
 import { QVButton, QVLabel, Surface } from '@kit'
 
 export type TurnActions = {
@@ -16,9 +16,8 @@ const { editableTurns } = UtilityConfiguration.turns
 
 /** When, where and what for. */
 export function TurnCard({ turn, onPressModifyTurn, onPressRemoveTurn }: TurnActions & { turn: UserTurn }) {
-  const { attention_type, date, id, office_address, office_city, office_name, procedure_name } = turn
+  const { attention_type, id, office_address, office_city, office_name, procedure_name } = turn
   const office = office_name || `${t('Turns:headquarter').toUpperCase()} ${office_city ?? ''}`.trim()
-  const weekday = capitalize(writeDate(date, 'dddd'))
 
   return (
     <Surface elevation={2} style={styles.card}>
@@ -47,14 +46,10 @@ export function TurnCard({ turn, onPressModifyTurn, onPressRemoveTurn }: TurnAct
           />
         </View>
       </View>
-      {/* The weekday alone would not tell this week's appointment from the next one's. */}
-      <QVLabel weight="medium">{writeDate(date, 'D [de] MMMM')}</QVLabel>
-      <View style={styles.row}>
-        <QVLabel colorTheme="gray" weight="semibold">
-          {capitalize(attention_type)}
-        </QVLabel>
-        <QVLabel colorTheme="gray">{`${weekday} a las ${turn.working_day_slot.begins_at}`}</QVLabel>
-      </View>
+      <QVLabel weight="medium">{withCapital(describeTime(turn))}</QVLabel>
+      <QVLabel colorTheme="gray" weight="semibold">
+        {capitalize(attention_type)}
+      </QVLabel>
       <View style={styles.row}>
         <QVLabel colorTheme="gray" weight="semibold">
           {office}

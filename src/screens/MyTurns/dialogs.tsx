@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 
 import { AssetRegistry } from '@app/components/AssetRegistry'
-import { writeDate } from '@app/components/calendarDates'
 import { headerArea, pictureHeader } from '@app/components/dialogStyles'
 import { AppColors } from '@app/components/theme/colors'
+import { describeTime } from '@app/components/turns/describeTime'
 import { t } from '@app/i18n'
 import { turnsActionCreators } from '@app/store/turns/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
@@ -30,11 +30,7 @@ export function CancelModal({ turnId, onClose }: CancelProps) {
       visible={turnId !== null}
       onRequestClose={onClose}
     >
-      {turn ? (
-        <QVLabel weight="medium">
-          {`${turn.procedure_name}, ${writeDate(turn.date, 'dddd D [de] MMMM')}`}
-        </QVLabel>
-      ) : null}
+      {turn ? <QVLabel weight="medium">{`${turn.procedure_name}, ${describeTime(turn)}`}</QVLabel> : null}
     </QVModal>
   )
 }

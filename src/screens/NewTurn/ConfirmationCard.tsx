@@ -1,33 +1,50 @@
 import dayjs from 'dayjs'
 import { StyleSheet, View } from 'react-native'
 
+import { SummaryRow } from '@app/components/SummaryRow'
 import { t } from '@app/i18n'
 import type { OfficeWithTurns, WorkingDay } from '@app/services/officesService'
 import type { TurnProcedure, WorkingDaySlot } from '@app/services/turnsService'
 import { withCapital } from '@common/text'
-import { QVButton, QVLabel, SeparatorBar, Surface, Touchable } from '@kit'
+import { QVButton, QVLabel, SeparatorBar, Surface } from '@kit'
 
 export type Part = 'procedure' | 'office' | 'attentionType' | 'calendar' | 'timeSlots' | 'confirmation'
 
-type DetailProps = { firstLine?: string; secondLine?: string; onPress: () => void }
-
-const DetailCard = ({ firstLine, onPress, secondLine }: DetailProps) => (
-  <Surface elevation={1} style={styles.detail}>
-    <Touchable style={styles.touchable} onPress={onPress}>
-      <QVLabel colorTheme="gray" weight="medium">
-        {firstLine}
-      </QVLabel>
-      <QVLabel colorTheme="gray">{secondLine}</QVLabel>
-    </Touchable>
-  </Surface>
-)
-
-type Props = {
+type Turn = {
   procedure: TurnProcedure
   office: OfficeWithTurns
   attentionType?: string
   day: WorkingDay
   slot: WorkingDaySlot
+}
+
+type Row = { part: Part; label: string; lines: (string | undefined)[] }
+
+const getRows = ({ attentionType, day, office, procedure, slot }: Turn): Row[] => [
+  { part: 'procedure', label: t('Turns:procedure'), lines: [procedure.label] },
+  {
+    part: 'office',
+    label: t('Base:office'),
+    lines: [office.name, [office.city, office.address].filter(Boolean).join(' - ')],
+  },
+  ...(attentionType
+    ? [
+        {
+          part: 'attentionType' as const,
+          label: t('Turns:attentionType'),
+          lines: [withCapital(attentionType)],
+        },
+      ]
+    : []),
+  {
+    part: 'calendar',
+    label: t('Turns:date'),
+    lines: [withCapital(dayjs(day.date).format('dddd D [de] MMMM'))],
+  },
+  { part: 'timeSlots', label: t('Turns:time'), lines: [`${slot.begins_at} - ${slot.ends_at}`] },
+]
+
+type Props = Turn & {
   moveTo: (part: Part) => void
   confirmTurn: () => void
 }
@@ -51,24 +68,15 @@ export const ConfirmationCard = ({
       <QVLabel weight="medium">{t('Turns:confirmationDetails')}</QVLabel>
       <QVLabel colorTheme="gray">{t('Turns:pressOptionToModify')}</QVLabel>
     </View>
-    <DetailCard
-      firstLine={t('Turns:procedure')}
-      secondLine={procedure.label}
-      onPress={() => moveTo('procedure')}
-    />
-    <DetailCard
-      firstLine={`${t('Base:office')} ${office.name}`}
-      secondLine={[office.city, office.address].filter(Boolean).join(' - ')}
-      onPress={() => moveTo('office')}
-    />
-    <DetailCard
-      firstLine={withCapital(dayjs(day.date).format('dddd DD MMMM'))}
-      onPress={() => moveTo('calendar')}
-    />
-    {attentionType ? (
-      <DetailCard firstLine={withCapital(attentionType)} onPress={() => moveTo('attentionType')} />
-    ) : null}
-    <DetailCard secondLine={`${slot.begins_at} - ${slot.ends_at}`} onPress={() => moveTo('timeSlots')} />
+    <Surface elevation={1} style={styles.card}>
+      {getRows({ attentionType, day, office, procedure, slot }).map(({ label, lines, part }) => (
+        <SummaryRow key={part} icon="IconPencil" label={label} onPress={() => moveTo(part)}>
+          {lines.filter(Boolean).map((line) => (
+            <QVLabel key={line}>{line}</QVLabel>
+          ))}
+        </SummaryRow>
+      ))}
+    </Surface>
     <QVButton
       colorTheme="primary"
       Icon="IconCheck"
@@ -83,7 +91,6 @@ export const ConfirmationCard = ({
 
 const styles = StyleSheet.create({
   section: { gap: 12 },
-  detail: { borderRadius: 8 },
-  touchable: { justifyContent: 'center', minHeight: 48, padding: 12, borderRadius: 8 },
+  card: { paddingHorizontal: 16, borderRadius: 12 },
   confirm: { alignSelf: 'flex-end', marginTop: 8 },
 })

@@ -5,13 +5,14 @@ import { type InjectedFormProps, reduxForm, submit } from 'redux-form'
 import { accountNormalizer } from '@app/components/accounts/association/inputFields'
 import { documentOptions, toDocumentOption } from '@app/components/auth/documentTypes'
 import { PhoneField, SelectField, TextField } from '@app/components/forms/fields'
+import { FormField } from '@app/components/forms/FormField'
 import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { TurnContact } from '@app/services/turnsService'
 import { useAppDispatch } from '@app/store/hooks'
 import { normalizeDocumentNumber, removeWhitespaces } from '@common/normalizers'
-import { QVButton, QVLabel } from '@kit'
+import { QVButton, QVLabel, QVTextInput } from '@kit'
 
 import { type ContactKey, contactKeys, contactRules, isKeyRequired, isLocked } from './contact'
 
@@ -40,12 +41,24 @@ function ContactField({ field, isSubmitted, known }: FieldProps) {
   }
   switch (field) {
     case 'documentType':
-      return (
+      // A closed list of choices would look unlike the other fixed values.
+      return readOnly ? (
+        <FormField
+          name={field}
+          draw={({ value }) => (
+            <QVTextInput
+              readOnly
+              title={t('Forms:documentType')}
+              value={value && toDocumentOption(value).label}
+              version="V1"
+            />
+          )}
+        />
+      ) : (
         <SelectField
           {...selectTexts}
           {...common}
           clearable={false}
-          disabled={readOnly}
           options={typeOptionsWith(known.documentType)}
           title={t('Forms:documentType')}
         />

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
 import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
 import { AppColors } from '@app/components/theme/colors'
+import { describeTime } from '@app/components/turns/describeTime'
 import { t } from '@app/i18n'
 import type { TurnContact } from '@app/services/turnsService'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
@@ -41,7 +42,8 @@ export function NewTurn() {
     useAppSelector((state) => state.auth.currentUser),
     useAppSelector((state) => state.account.currentAccount?.client_number),
   )
-  const modifyTurnId = useAppSelector((state) => state.turns.modifyTurnId)
+  const { modifyTurnId, userTurns } = useAppSelector((state) => state.turns)
+  const moved = userTurns.find(({ id }) => id === modifyTurnId)
   const [booking, setBooking] = useState<Booking>({})
   /** Absent while it is being filled in. */
   const [contact, setContact] = useState<TurnContact>()
@@ -86,6 +88,11 @@ export function NewTurn() {
         style={{ backgroundColor: AppColors.white }}
       >
         <View ref={content} style={[styles.content, { paddingBottom: bottom + 40 }]}>
+          {moved ? (
+            <Notice>
+              {t('Turns:movedTurn', { procedure: moved.procedure_name, time: describeTime(moved) })}
+            </Notice>
+          ) : null}
           <View {...register('procedure', false)}>
             <Section title={t('Turns:procedureTitle')}>
               <QVSelect

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 
 import { getKilometres } from '@app/components/charging/distance'
 import { UtilityConfiguration } from '@app/config'
@@ -10,7 +11,7 @@ import { getPosition } from '@platform/location'
 const { distanceWarningThreshold } = UtilityConfiguration.orders.parameters
 
 /** Asks whether the address is the right one when the customer is far from it. */
-export function DistanceBanner() {
+export function DistanceBanner({ style }: { style?: StyleProp<ViewStyle> }) {
   const { latitude, longitude } =
     useAppSelector((state) => state.order.currentOrder.complete_address.coordinates) ?? {}
   const [metres, setMetres] = useState(0)
@@ -31,10 +32,12 @@ export function DistanceBanner() {
 
   if (metres < distanceWarningThreshold) return null
   return (
-    <QVBanner
-      colorTheme="warning"
-      icon={{ name: 'IconAlertTriangle', colorTheme: 'warning' }}
-      text={t('Orders:distanceWarning')}
-    />
+    <View style={style}>
+      <QVBanner
+        colorTheme="warning"
+        icon={{ name: 'IconAlertTriangle', colorTheme: 'warning' }}
+        text={t('Orders:distanceWarning')}
+      />
+    </View>
   )
 }

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { AmountRow } from '@app/components/orders/AmountRow'
 import { WARNING_HEADING } from '@app/components/orders/WarningPicture'
+import { SummaryRow } from '@app/components/SummaryRow'
 import { AppColors } from '@app/components/theme/colors'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
@@ -18,7 +19,6 @@ import { QVButton, QVLabel, QVModal, Surface } from '@kit'
 import { type DialogId, getDialogProps } from './dialogs'
 import { DistanceBanner } from './DistanceBanner'
 import { getOrderSummary } from './summary'
-import { SummaryRow } from './SummaryRow'
 
 declare module '@app/navigation/params' {
   interface RouteParams {
@@ -140,7 +140,7 @@ export function DraftSummary({ onChangeAddress }: { onChangeAddress: () => void 
 
   return (
     <View style={styles.content}>
-      <DistanceBanner />
+      <DistanceBanner style={styles.warning} />
       <SummaryRow icon="IconPencil" label={t('Orders:address')} onPress={changeAddress}>
         <QVLabel>{address}</QVLabel>
       </SummaryRow>
@@ -225,5 +225,6 @@ export function OrderSummary({ navigation, route }: ScreenProps<'OrderSummary'>)
 const styles = StyleSheet.create({
   content: { gap: 4 },
   screen: { padding: 16 },
+  warning: { marginTop: 16 },
   amounts: { gap: 12, marginTop: 16, marginBottom: 8, padding: 16, borderRadius: 12 },
 })

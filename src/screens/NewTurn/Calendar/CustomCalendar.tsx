@@ -40,7 +40,7 @@ export function CustomCalendar({
         accessibilityLabel={dayjs(date).format('dddd D [de] MMMM')}
         accessibilityRole="button"
         disabled={!isEnabled || isSelected}
-        style={[styles.day, { backgroundColor: AppColors[look.background] }]}
+        style={[styles.day, { backgroundColor: AppColors[look.background], borderColor: AppColors.light04 }]}
         onPress={() => onDayPress(date)}
       >
         <QVLabel {...look.text}>{day}</QVLabel>
@@ -83,18 +83,11 @@ export function CustomCalendar({
         ))}
       </View>
       <QVLoading loading={loading} style={styles.loading}>
-        <View style={[styles.grid, { borderColor: AppColors.light04 }]}>
+        <View>
           {getWeeks(month).map((week, index) => (
             <View key={index} style={styles.week}>
               {week.map((day, weekday) => (
-                <View
-                  key={weekday}
-                  style={[
-                    styles.cell,
-                    { borderColor: AppColors.light04 },
-                    !day && { backgroundColor: AppColors.light02 },
-                  ]}
-                >
+                <View key={weekday} style={styles.cell}>
                   {day ? drawDay(day) : null}
                 </View>
               ))}
@@ -112,7 +105,6 @@ const styles = StyleSheet.create({
   week: { flexDirection: 'row' },
   weekday: { flex: 1, alignItems: 'center', paddingVertical: 8 },
   loading: { height: 270 },
-  grid: { borderTopWidth: 1, borderLeftWidth: 1 },
-  cell: { flex: 1, aspectRatio: 1, borderRightWidth: 1, borderBottomWidth: 1 },
-  day: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  cell: { flex: 1, aspectRatio: 1, padding: 2 },
+  day: { flex: 1, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 8 },
 })

@@ -7,7 +7,7 @@ import { t } from '@app/i18n'
 import type { WorkingDay } from '@app/services/officesService'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as officesActions } from '@app/store/offices/actions'
-import { QVLabel } from '@kit'
+import { QVButton, QVLabel } from '@kit'
 
 import { Notice, Section } from '../Section'
 import { CalendarReference } from './CalendarReference'
@@ -46,6 +46,11 @@ export function Calendar({ officeId, onSelect, selected }: Props) {
     sameDayTurn.enabled ||
     availableDays.some(({ available_turns, date }) => date === today && available_turns)
 
+  const changeMonth = (step: 1 | -1) => {
+    onSelect()
+    setMonth(addMonths(month, step))
+  }
+
   return (
     <Section title={t('Turns:selectDate')}>
       <QVLabel colorTheme="gray">{t('Turns:calendarMessage')}</QVLabel>
@@ -61,11 +66,16 @@ export function Calendar({ officeId, onSelect, selected }: Props) {
           month={month}
           selected={selected?.date}
           onDayPress={(date) => onSelect(availableDays.find((day) => day.date === date))}
-          onMonthChange={(step) => {
-            onSelect()
-            setMonth(addMonths(month, step))
-          }}
+          onMonthChange={changeMonth}
         />
+      )}
+      {enabled.size > 0 || availableDaysLoading || availableDaysError ? null : (
+        <>
+          <Notice>{t('Turns:monthWithoutTurns')}</Notice>
+          <QVButton variant="outlined" onPress={() => changeMonth(1)}>
+            {t('Turns:nextMonth')}
+          </QVButton>
+        </>
       )}
     </Section>
   )

@@ -13,6 +13,7 @@ type Props = {
   onPress?: () => void
 }
 
+/** What was chosen, under its name; where it can still be changed, the whole row leads back to it. */
 export function SummaryRow({ action, children, icon, label, onPress }: Props) {
   const content = (
     <>
