@@ -28,6 +28,7 @@ export function ParticularConditions({ conditions }: { conditions: readonly stri
         disableTouchable
         acceptButton={{ text: texts.accept, onPress: close }}
         imageComponent={<assets.ParticularConditionsIcon height={48} width={48} />}
+        style={DIALOG}
         title={texts.particularConditionsTitle}
         visible={visible}
         onRequestClose={close}
@@ -49,6 +50,9 @@ export function ParticularConditions({ conditions }: { conditions: readonly stri
     </>
   )
 }
+
+/** The icon stands right above the title. */
+const DIALOG = { imageContainer: { height: 'auto', marginBottom: 0 } } as const
 
 const styles = StyleSheet.create({
   notice: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, borderRadius: 12 },
