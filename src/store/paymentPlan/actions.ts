@@ -54,6 +54,12 @@ const cleanCurrentPaymentPlanContext = (): AppThunk => (dispatch) => {
   dispatch({ type: actions.CLEAN_CURRENT_PAYMENT_PLAN_CONTEXT })
 }
 
+/** A good answer always names the plan; one that doesn't tells nothing about it. */
+const asPlan = <Plan extends { payment_plan_id?: PlanId }>(plan: Plan): Plan => {
+  if (plan.payment_plan_id === undefined) throw new Error('The answer names no plan')
+  return plan
+}
+
 const requestPlan = (planId: PlanId, clientNumber: string) =>
   Polling.handle<PaymentPlan>(paymentPlansService.getPaymentPlan(planId, clientNumber))
 
@@ -79,6 +85,7 @@ const getPaymentPlan = (
     ...currentPlan,
     type: actions.GET_PAYMENT_PLAN,
     ask: () => requestPlan(planId, clientNumber),
+    toPayload: asPlan,
     toFailure: keepError,
     fallback: 'PaymentPlan:getPaymentPlanFailure',
     onDone: (plan) => onLoaded?.(plan),
@@ -148,7 +155,7 @@ const createPaymentPlan =
         send,
         // The next attempt takes its draft back first.
         findDone: 'repeatable',
-        toPayload: (plan) => ({ ...plan, clientNumber }),
+        toPayload: (plan) => ({ ...asPlan(plan), clientNumber }),
         toFailure: (error) => ({ ...error, clientNumber }),
         fallback: 'PaymentPlan:createPaymentPlanFailure',
         onDone: (plan) => onCreated?.(plan),
@@ -178,6 +185,7 @@ const updatePaymentPlan = (
         withInterest,
       ),
     findDone: 'repeatable',
+    toPayload: asPlan,
     toFailure: keepError,
     fallback: 'PaymentPlan:updatePaymentPlanFailure',
     onDone: () => onUpdated?.(),
@@ -222,7 +230,7 @@ const confirmPaymentPlan = (
       const { data, error } = await requestPlan(planId, clientNumber)
       return error ? { error } : { data: data.confirmed ? { payment_plan_id: planId } : undefined }
     },
-    toPayload: (confirmation) => ({ ...confirmation, clientNumber }),
+    toPayload: (confirmation) => ({ ...asPlan(confirmation), clientNumber }),
     toFailure: (error) => ({ ...error, clientNumber }),
     fallback: 'PaymentPlan:confirmPaymentPlanFailure',
     onDone: (confirmation) => onConfirmed?.({ ...confirmation }),
