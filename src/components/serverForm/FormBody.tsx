@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { Keyboard } from 'react-native'
 import { change, getFormValues, type InjectedFormProps, reduxForm } from 'redux-form'
 
@@ -63,8 +63,9 @@ function Body({
   const isLast = step >= steps.length - 1
   const hasLink = fields.some((field) => field.type === 'Fields::FormLink' && isVisible(field))
 
-  // Fields take their values along when they leave the screen; what the other steps hold is still needed.
-  useEffect(() => {
+  // Fields take their values along when they leave the screen; what the other steps hold is still needed, and back
+  // before the next press, however slow the device.
+  useLayoutEffect(() => {
     for (const [field, value] of Object.entries(kept)) dispatch(change(form, field, value))
   }, [dispatch, form, kept])
   const goTo = (next: number) => setPlace({ kept: values, step: next })
