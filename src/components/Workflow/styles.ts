@@ -52,4 +52,6 @@ export const workflowStyles = () => ({
 export const workflowV1Styles = () => ({
   ...sharedStyles(),
   container: { flex: 1, backgroundColor: AppColors.workflow.backgroundWorkflow },
+  // What it does is named, often with an amount.
+  nextActionButton: { flexGrow: 2 },
 })
