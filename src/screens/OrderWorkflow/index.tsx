@@ -171,6 +171,11 @@ export function OrderWorkflow({ navigation, route }: ScreenProps<'OrderWorkflow'
     }),
     [STEPS.NON_EDITABLE_SUMMARY_ORDER]: () => ({
       title: t('OrderWorkflow:nonEditableSummaryTitle'),
+      // The list above it may be longer than the screen; nobody orders without having seen the total.
+      summary: {
+        title: t('OrderWorkflow:totalAmount'),
+        mainInfo: formatPrice(summary_details.payment_amount ?? 0),
+      },
       nextButton: { label: t('OrderWorkflow:finish'), disabled: !isArmed, onPress: placeOrder },
       returnButton: {
         label: t('OrderWorkflow:back'),
