@@ -151,7 +151,7 @@ test('the card chosen last pays, and one that the bank refuses pays nothing', as
   await nextButton(page).click()
   await page.getByLabel('Código de seguridad').fill(CODE)
   await nextButton(page).click()
-  await expect(page.getByText('XXXX')).toHaveCount(0)
+  await expect(page.getByText('XXXX')).toHaveText('XXXX XXXX XXXX 4905')
   await nextButton(page).click()
   await expect(page.getByText('Pago realizado con exito')).toBeVisible()
   expect(chargesIn(backend).map(({ charges }) => charges)).toEqual([0, 1])

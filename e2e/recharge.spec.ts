@@ -30,7 +30,7 @@ const fillRecharge = async (page: Page, card: string) => {
   await page.getByLabel('Código de seguridad').fill('123')
   await nextButton(page).dblclick()
   await expect(page.getByText('Revisá y confirmá tu recarga')).toBeVisible()
-  await expect(nextButton(page)).toHaveText('Recargar')
+  await expect(nextButton(page)).toHaveText('Recargar $1.200,00')
 }
 
 test('a customer recharges the meter once, and gets the code to type on it', async ({ backend, page }) => {
