@@ -2,7 +2,7 @@
  * A workbook of one sheet. The libraries for it hand out a `Blob` made of bytes, which React Native can't build,
  * and a list of texts needs little of the format.
  */
-import { zip } from './zip'
+import { strToU8, zipSync } from 'fflate'
 
 /** Cell texts by column title. */
 export type SheetRecord = Record<string, string>
@@ -32,12 +32,15 @@ export function writeWorkbook(records: readonly SheetRecord[], sheetName: string
   const titles = [...new Set(records.flatMap((record) => Object.keys(record)))]
   const rows = [titles, ...records.map((record) => titles.map((title) => record[title] ?? ''))]
 
-  const bytes = zip({
+  const parts = {
     '[Content_Types].xml': `${HEAD}<Types xmlns="http://schemas.openxmlformats.org/package/2006/content-types"><Default Extension="rels" ContentType="application/vnd.openxmlformats-package.relationships+xml"/><Override PartName="/xl/workbook.xml" ContentType="${TYPES}.sheet.main+xml"/><Override PartName="/xl/worksheets/sheet1.xml" ContentType="${TYPES}.worksheet+xml"/></Types>`,
     '_rels/.rels': relation('officeDocument', 'xl/workbook.xml'),
     'xl/_rels/workbook.xml.rels': relation('worksheet', 'worksheets/sheet1.xml'),
     'xl/workbook.xml': `${HEAD}<workbook xmlns="${MAIN}" xmlns:r="${OFFICE}"><sheets><sheet name="${escape(sheetName)}" sheetId="1" r:id="rId1"/></sheets></workbook>`,
     'xl/worksheets/sheet1.xml': `${HEAD}<worksheet xmlns="${MAIN}"><cols><col min="1" max="${Math.max(1, titles.length)}" width="20" customWidth="1"/></cols><sheetData>${rows.map(row).join('')}</sheetData></worksheet>`,
-  })
+  }
+  const bytes = zipSync(
+    Object.fromEntries(Object.entries(parts).map(([path, text]) => [path, strToU8(text)])),
+  )
   return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''))
 }
