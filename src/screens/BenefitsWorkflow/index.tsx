@@ -1,5 +1,5 @@
 /** Puts a discount on the order that is being built: one of those on offer, or one by its code. */
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { submit } from 'redux-form'
 
@@ -7,6 +7,7 @@ import { isRequired } from '@app/components/auth/rules'
 import { TextField } from '@app/components/forms/fields'
 import { StepForm } from '@app/components/forms/StepForm'
 import { LoadingRender } from '@app/components/LoadableWrapper'
+import { NoResults } from '@app/components/NoResults'
 import { useIsArmed } from '@app/components/payments/steps/guards'
 import { statusHeader } from '@app/components/StatusBanner'
 import { UtilityConfiguration } from '@app/config'
@@ -14,6 +15,7 @@ import { t } from '@app/i18n'
 import type { ScreenProps } from '@app/navigation/params'
 import type { OrderBenefit } from '@app/services/orderService'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
+import { getErrorMessage } from '@app/store/messages'
 import { actionCreators as orderActions } from '@app/store/order/actions'
 import { benefitActions } from '@app/store/order/benefits'
 import { QVModal, QVWorkflowContainer } from '@kit'
@@ -52,7 +54,12 @@ function BenefitForm({ onSubmit }: { onSubmit: (code: string) => void }) {
 
 export function BenefitsWorkflow({ navigation }: ScreenProps<'BenefitsWorkflow'>) {
   const dispatch = useAppDispatch()
-  const { benefits: held, benefitsLoading, currentOrder } = useAppSelector((state) => state.order)
+  const {
+    benefits: held,
+    benefitsError,
+    benefitsLoading,
+    currentOrder,
+  } = useAppSelector((state) => state.order)
   const mayUseEntitlements = useAppSelector(
     (state) => state.auth.currentUser?.custom_attributes?.can_use_entitlements === true,
   )
@@ -68,9 +75,11 @@ export function BenefitsWorkflow({ navigation }: ScreenProps<'BenefitsWorkflow'>
   const [isLoaded, setIsLoaded] = useState(false)
   const benefits = isLoaded ? held : []
 
-  useEffect(() => {
-    void dispatch(benefitActions.getBenefits({}, { onDone: () => setIsLoaded(true) }))
-  }, [dispatch])
+  const load = useCallback(
+    () => void dispatch(benefitActions.getBenefits({}, { onDone: () => setIsLoaded(true) })),
+    [dispatch],
+  )
+  useEffect(() => load(), [load])
 
   const canUpdate =
     selectedBenefit.benefit_code !== current.benefit_code ||
@@ -146,6 +155,8 @@ export function BenefitsWorkflow({ navigation }: ScreenProps<'BenefitsWorkflow'>
       >
         {isForm ? (
           <BenefitForm onSubmit={findByCode} />
+        ) : isFirst && benefitsError ? (
+          <NoResults message={getErrorMessage(benefitsError)} style={styles.failure} onRefresh={load} />
         ) : (
           <BenefitSelector
             benefits={benefits}
@@ -167,4 +178,4 @@ export function BenefitsWorkflow({ navigation }: ScreenProps<'BenefitsWorkflow'>
   )
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 }, content: { flexGrow: 1 } })
+const styles = StyleSheet.create({ screen: { flex: 1 }, content: { flexGrow: 1 }, failure: { flexGrow: 1 } })

@@ -18,6 +18,8 @@ const getBenefits = (
   load<BenefitsAnswer>({
     type: actions.GET_BENEFITS,
     target: 'benefits',
+    // The list tells in its place that it can't be read; the form for a code stays as it is.
+    isQuiet: benefit_code === undefined,
     job: ({ order }) => {
       const { simulation_external_id } = order.currentOrder
       return orderService.getBenefits({ simulation_external_id, benefit_code })

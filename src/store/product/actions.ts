@@ -10,6 +10,7 @@ const getProducts = () =>
   load<{ products?: Product[] } | null>({
     type: actions.GET_PRODUCTS,
     target: 'products',
+    isQuiet: true,
     job: ({ auth, order }) =>
       productService.getProducts(
         auth.currentUser?.person_external_id,
