@@ -1,5 +1,6 @@
-// `npm run bench`: time to the first usable screen beside that of an empty app with the same libraries,
-// and the size of both bundles. Both are built and measured in one run, turn by turn, on this machine.
+// `npm run bench`: time to the first usable screen beside that of an empty app with the same libraries, the
+// signed-in start until the balance stands beside a single job of the same backend, and the size of both bundles.
+// All is built and measured in one run, turn by turn, on this machine.
 import {
   cpSync,
   mkdirSync,
@@ -19,7 +20,11 @@ import { findChromium } from './chromium.mjs'
 import { exportApp, root, run } from './exportApp.mjs'
 
 const ROUNDS = 15
-const AIM = 1.5
+const AIM = 1.25
+/** How often a signed-in start is timed, for each delay of the answers in ms. */
+const START_ROUNDS = 5
+const DELAYS = [0, 300]
+const START_AIM = 1.5
 
 /** What the app's start loads; the empty app loads it too and then shows one line of text. */
 const LIBRARIES = [
@@ -90,6 +95,56 @@ async function timeToFirstScreen(browser, address) {
   return shownAt
 }
 
+/** How long a request of the app takes when it is sent alone; of a job, until its result has come. */
+async function timeAlone(request) {
+  const began = performance.now()
+  let answer = await fetch(request.url(), { headers: await request.allHeaders() })
+  const { token, url } = await answer.json()
+  while (url && (answer.url !== url || answer.status === 202)) {
+    if (answer.status === 202) await new Promise((resolve) => setTimeout(resolve, 1000))
+    answer = await fetch(url, { headers: { Authorization: token } })
+  }
+  return performance.now() - began
+}
+
+/** From the opening of the app by a signed-in customer until the balance stands, and what it can't go below. */
+async function timeSignedInStart(browser, { address, state }) {
+  const page = await browser.newPage({ viewport: { width: 412, height: 915 } })
+  const requests = new Map()
+  page.on('request', (request) => requests.set(new URL(request.url()).pathname, request))
+  await page.goto(address)
+  await page.getByRole('button', { name: 'Iniciar sesión' }).click()
+  await page.locator('input').nth(0).fill('lucia.ferreyra@example.com')
+  await page.locator('input').nth(1).fill('Demo1234')
+  await page.getByRole('button', { name: 'Iniciar sesión' }).last().click()
+  await page.getByRole('button', { name: 'Entendido' }).click()
+
+  // Real jobs are never ready at the first look.
+  state.jobTime = 1
+  const times = []
+  for (const delay of DELAYS) {
+    state.faults.splice(0, state.faults.length, { match: /api|async_request|health/, delay })
+    const starts = []
+    const floors = []
+    for (let round = 0; round < START_ROUNDS; round += 1) {
+      const began = performance.now()
+      await page.reload({ waitUntil: 'commit' })
+      await page.getByText('Estás al día').waitFor()
+      starts.push(performance.now() - began)
+      floors.push(
+        (await timeAlone(requests.get('/health_check/all'))) +
+          (await timeAlone(requests.get('/api/v1/users/async'))),
+      )
+    }
+    times.push({ delay, start: Math.min(...starts), floor: Math.min(...floors) })
+  }
+  await page.close()
+  return times
+}
+
+const describeStart = ({ delay, floor, start }) =>
+  `balance, signed in    ${Math.round(start)} ms with answers after ${delay} ms, a health check and a job ${Math.round(floor)} ms: ${(start / floor).toFixed(2)} times (aim: ${START_AIM})`
+
 const orFail = ({ code, output }) => {
   if (code !== 0) throw new Error(output.slice(-5000))
 }
@@ -120,6 +175,7 @@ try {
       if (round > 0) times[name].push(time)
     }
   }
+  const starts = await timeSignedInStart(browser, servers.app)
   await browser.close()
   await Promise.all(Object.values(servers).map((server) => server.close()))
 
@@ -127,6 +183,7 @@ try {
   const [app, other] = [Math.min(...times.app), Math.min(...times.empty)]
   console.log(`
 first usable screen   ${Math.round(app)} ms, an empty app ${Math.round(other)} ms: ${(app / other).toFixed(2)} times (aim: ${AIM})
+${starts.map(describeStart).join('\n')}
 browser bundle        ${megabytes(bytesOf(folders.app))}, an empty app ${megabytes(bytesOf(folders.empty))}
 Android byte code     ${megabytes(bytesOf(folders.android))}`)
 } finally {
