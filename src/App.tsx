@@ -190,7 +190,9 @@ export function App({ setThemeToUse }: Props) {
         unreachable={unreachable}
         trackMaintenanceSectionView
       >
-        <QVButton onPress={retry}>{t('ErrorHandling:healthcheckReset').toUpperCase()}</QVButton>
+        <QVButton colorTheme="primary" onPress={retry}>
+          {t('ErrorHandling:healthcheckReset').toUpperCase()}
+        </QVButton>
       </Maintenance>
     )
   }

@@ -93,7 +93,7 @@ export function NoResults({
         </>
       )}
       {onRefresh ? (
-        <QVButton size="large" onPress={onRefresh}>
+        <QVButton colorTheme="primary" size="large" onPress={onRefresh}>
           {t('WithoutData:update')}
         </QVButton>
       ) : null}

@@ -17,7 +17,7 @@ export function ErrorFallback({ resetErrorBoundary }: FallbackProps) {
 
   return (
     <Maintenance>
-      <QVButton size="large" onPress={handlePress}>
+      <QVButton colorTheme="primary" size="large" onPress={handlePress}>
         {t('ErrorHandling:reset')}
       </QVButton>
     </Maintenance>
@@ -28,7 +28,9 @@ export function ErrorFallback({ resetErrorBoundary }: FallbackProps) {
 export function AppErrorFallback({ resetErrorBoundary }: FallbackProps) {
   return (
     <Maintenance>
-      <QVButton onPress={resetErrorBoundary}>{t('ErrorHandling:reset')}</QVButton>
+      <QVButton colorTheme="primary" onPress={resetErrorBoundary}>
+        {t('ErrorHandling:reset')}
+      </QVButton>
     </Maintenance>
   )
 }

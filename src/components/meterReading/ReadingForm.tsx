@@ -36,7 +36,7 @@ export const ReadingForm = reduxForm<Values, Props>({ form: CONSUMPTION_PROJECTI
         onSubmitEditing={send}
         {...rules}
       />
-      <QVButton disabled={submitFailed && invalid} size="large" onPress={send}>
+      <QVButton colorTheme="primary" disabled={submitFailed && invalid} size="large" onPress={send}>
         {t('ConsumptionProjection:projectionGenerate')}
       </QVButton>
     </View>

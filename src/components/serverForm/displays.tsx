@@ -77,7 +77,7 @@ function FormLink({ field: { configuration, description, title } }: Props) {
   return (
     <View style={styles.rows}>
       {title ? <QVLabel withMarkdown>{title}</QVLabel> : null}
-      <QVButton size="large" onPress={open}>
+      <QVButton colorTheme="primary" size="large" onPress={open}>
         {t('Forms:goToProcedure')}
       </QVButton>
     </View>

@@ -89,6 +89,7 @@ export function ApplianceInfo({ appliances, initialValues, onSubmit }: Props) {
         onChange={(value) => change({ applianceUsage: value ?? undefined })}
       />
       <QVButton
+        colorTheme="primary"
         disabled={!toLoad(values, true)}
         Icon={initialValues ? 'IconPencil' : 'IconPlus'}
         size="large"

@@ -59,6 +59,7 @@ export function ApplianceSelection() {
               action={
                 category.selections?.length ? (
                   <QVButton
+                    colorTheme="primary"
                     accessibilityLabel={`${t('ConsumptionSimulator:edit')} ${category.title}`}
                     Icon="IconPencil"
                     onPress={() => edit(category)}

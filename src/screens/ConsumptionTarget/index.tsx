@@ -79,7 +79,7 @@ function Outcome({
         {t(hasFailed ? 'ConsumptionTarget:error' : 'ConsumptionTarget:success')}
       </QVLabel>
       {hasFailed ? (
-        <QVButton size="large" onPress={onRetry}>
+        <QVButton colorTheme="primary" size="large" onPress={onRetry}>
           {t('Base:retry')}
         </QVButton>
       ) : null}
@@ -184,7 +184,7 @@ export function ConsumptionTarget({ navigation }: ScreenProps<'ConsumptionTarget
             >
               <QVIcon colorTheme={choice?.isCustom ? 'accent' : 'neutral'} name="IconPencil" size={24} />
             </TargetOption>
-            <QVButton disabled={!choice} size="large" onPress={() => void save()}>
+            <QVButton colorTheme="primary" disabled={!choice} size="large" onPress={() => void save()}>
               {t('Base:save')}
             </QVButton>
           </ScrollView>

@@ -227,7 +227,7 @@ export function AvailableVoucherDetail({ setForceAvailableDetail, voucher }: Pro
         ) : null}
         <View style={styles.actions}>
           {canOrder ? (
-            <QVButton loading={simulateOrderLoading} size="large" onPress={order.start}>
+            <QVButton colorTheme="primary" loading={simulateOrderLoading} size="large" onPress={order.start}>
               {t('DigitalVouchers:quickOrder')}
             </QVButton>
           ) : null}

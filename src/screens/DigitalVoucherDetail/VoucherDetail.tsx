@@ -123,7 +123,7 @@ export function VoucherDetail({ voucher }: { voucher: Voucher }) {
       {processingStatuses.includes(voucher.status ?? '') ? (
         <View style={styles.actions}>
           {voucher.attributes?.transferrable && resendVoucher.enabled ? (
-            <QVButton size="large" onPress={resend}>
+            <QVButton colorTheme="primary" size="large" onPress={resend}>
               {t('DigitalVouchers:resendVoucher')}
             </QVButton>
           ) : null}

@@ -57,7 +57,7 @@ export function FiltersSheet({ applied, onApply, onClose, visible }: Props) {
             </View>
           </View>
         ))}
-        <QVButton size="large" onPress={() => onApply(pending)}>
+        <QVButton colorTheme="primary" size="large" onPress={() => onApply(pending)}>
           {t('DigitalVouchers:filterVouchers')}
         </QVButton>
       </View>

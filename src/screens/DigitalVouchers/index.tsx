@@ -179,6 +179,7 @@ export function DigitalVouchers({ navigation }: ScreenProps<'DigitalVouchers'>) 
       )}
       <ActionBar>
         <QVButton
+          colorTheme="primary"
           Icon="IconPlus"
           size="large"
           onPress={() => {

@@ -112,7 +112,7 @@ const AdherenceForm = reduxForm<AdherenceValues, FormProps>({
         </View>
       </Card>
       <View style={styles.button}>
-        <QVButton onPress={() => dispatch(submit(E_BILLING_ADHERENCE))} size="large">
+        <QVButton colorTheme="primary" onPress={() => dispatch(submit(E_BILLING_ADHERENCE))} size="large">
           {buttonLabel}
         </QVButton>
       </View>

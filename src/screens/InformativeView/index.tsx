@@ -41,6 +41,7 @@ export function InformativeView({ route }: ScreenProps<'InformativeView'>) {
       })}
       {link?.url ? (
         <QVButton
+          colorTheme="primary"
           size="large"
           onPress={() => {
             openAddress(link.url).catch(() => undefined)

@@ -61,6 +61,7 @@ function NewVoucher() {
         </View>
         {showCreateVoucherButton && (
           <QVButton
+            colorTheme="primary"
             size="large"
             onPress={() => {
               Keyboard.dismiss()

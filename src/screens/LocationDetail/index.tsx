@@ -97,6 +97,7 @@ export function LocationDetail({ navigation }: ScreenProps<'ChargingLocationDeta
       <Surface position="top" style={[styles.actions, { paddingBottom: 16 + bottom }]}>
         {activeSocket ? (
           <QVButton
+            colorTheme="primary"
             disabled={startChargeLoading}
             Icon="IconGasStation"
             size="large"
@@ -107,6 +108,7 @@ export function LocationDetail({ navigation }: ScreenProps<'ChargingLocationDeta
           </QVButton>
         ) : (
           <QVButton
+            colorTheme="primary"
             Icon="IconMap2"
             size="large"
             style={{ root: styles.action }}

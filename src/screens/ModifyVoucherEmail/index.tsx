@@ -68,7 +68,7 @@ export function ModifyVoucherEmail({ navigation }: ScreenProps<'ModifyVoucherEma
   return (
     <Page
       actions={
-        <QVButton size="large" onPress={() => dispatch(submit(MODIFY_EMAIL_FORM))}>
+        <QVButton colorTheme="primary" size="large" onPress={() => dispatch(submit(MODIFY_EMAIL_FORM))}>
           {t('DigitalVouchers:modifyVoucherEmailAction')}
         </QVButton>
       }

@@ -55,7 +55,7 @@ export function Outcome({ attempt, onAttempt, onReturn }: Props) {
         {description}
       </QVLabel>
       <View style={styles.buttons}>
-        <QVButton size="large" onPress={hasFailed ? retry : track}>
+        <QVButton colorTheme="primary" size="large" onPress={hasFailed ? retry : track}>
           {primary}
         </QVButton>
         <QVButton size="large" variant="text" onPress={hasFailed ? onReturn : leave}>

@@ -28,7 +28,7 @@ export function NoAddress() {
       subtitle={t('Orders:messageNoAddressesSubtitle')}
       subtitleProps={SUBTITLE}
     >
-      <QVButton size="large" onPress={add}>
+      <QVButton colorTheme="primary" size="large" onPress={add}>
         {t('Orders:newAddress')}
       </QVButton>
     </NoResults>

@@ -84,6 +84,7 @@ export function Orders() {
       {canOrder && !isLoading ? (
         <View style={styles.floating}>
           <QVButton
+            colorTheme="primary"
             disabled={isDisabled}
             Icon="IconPlus"
             size="large"

@@ -53,7 +53,7 @@ export function InterbankingSummary({ navigateBack, navigation, paymentFlowData 
       {/* Nothing is paid yet, whatever the success above sounds like. */}
       <QVLabel style={styles.text}>{t('Interbanking:createdVoucherModalBody')}</QVLabel>
       {UtilityConfiguration.interbanking.includeGoToInterbanking && (
-        <QVButton size="large" onPress={() => void pay()}>
+        <QVButton colorTheme="primary" size="large" onPress={() => void pay()}>
           {t('Interbanking:goToInterbanking')}
         </QVButton>
       )}

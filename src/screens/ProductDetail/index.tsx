@@ -162,7 +162,7 @@ export function ProductDetail({ navigation, route }: ScreenProps<'ProductDetail'
       </ScrollView>
       {isEditable ? (
         <Surface elevation={4} style={[styles.bar, { paddingBottom: 16 + insets.bottom }]}>
-          <QVButton size="large" onPress={save}>
+          <QVButton colorTheme="primary" size="large" onPress={save}>
             {t(line ? 'ProductDetail:update' : 'ProductDetail:add')}
           </QVButton>
         </Surface>

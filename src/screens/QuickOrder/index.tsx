@@ -61,7 +61,7 @@ export function QuickOrder({ navigation }: ScreenProps<'QuickOrder'>) {
           </QVLabel>
         </View>
         <View style={styles.actions}>
-          <QVButton size="large" onPress={follow}>
+          <QVButton colorTheme="primary" size="large" onPress={follow}>
             {t('DigitalVouchers:quickOrderTrackingAction')}
           </QVButton>
           <QVButton size="large" variant="text" onPress={() => goToDashboardWithCleanStack(navigation)}>
@@ -81,7 +81,7 @@ export function QuickOrder({ navigation }: ScreenProps<'QuickOrder'>) {
   return (
     <Page
       actions={
-        <QVButton size="large" onPress={place}>
+        <QVButton colorTheme="primary" size="large" onPress={place}>
           {t('DigitalVouchers:quickOrderAction')}
         </QVButton>
       }

@@ -53,7 +53,7 @@ const RechargeData = ({ recharge, onSeeTicket }: RechargeProps) => (
       </View>
     ))}
     <View style={styles.button}>
-      <QVButton size="large" disabled={!recharge.ticket} onPress={onSeeTicket}>
+      <QVButton colorTheme="primary" size="large" disabled={!recharge.ticket} onPress={onSeeTicket}>
         {t('RechargeHistory:seeTicket')}
       </QVButton>
     </View>

@@ -45,7 +45,7 @@ export function SOSRechargeLayout({ SOSRechargeInfo: info, loading, onRecharge }
               />
             ) : null}
           </View>
-          <QVButton size="large" disabled={info.available !== true} onPress={onRecharge}>
+          <QVButton colorTheme="primary" size="large" disabled={info.available !== true} onPress={onRecharge}>
             {t('PrepaidPaymentSos:recharge')}
           </QVButton>
           {info.available === true ? null : (

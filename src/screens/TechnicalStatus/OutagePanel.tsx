@@ -61,6 +61,7 @@ export function OutagePanel({ outage, onReload }: Props) {
               ) : null}
               {stage ? (
                 <QVButton
+                  colorTheme="primary"
                   Icon="IconMapPin"
                   size="small"
                   onPress={() => navigation.navigate(ROUTES.CutMap, { getTechnicalStatus: onReload })}

@@ -120,7 +120,7 @@ const NotSent = ({ onLeave, onRetry }: { onRetry: () => void; onLeave: () => voi
       <QVLabel colorTheme="gray">{t('DigitalVouchers:transferVoucherErrorSubtitle')}</QVLabel>
     </View>
     <View style={styles.actions}>
-      <QVButton size="large" onPress={onRetry}>
+      <QVButton colorTheme="primary" size="large" onPress={onRetry}>
         {t('DigitalVouchers:transferVoucherErrorPrimaryAction')}
       </QVButton>
       <QVButton size="large" variant="text" onPress={onLeave}>
@@ -172,7 +172,7 @@ export function TransferVoucher({ navigation }: ScreenProps<'TransferVoucher'>) 
   return (
     <Page
       actions={
-        <QVButton size="large" onPress={() => dispatch(submit(TRANSFER_VOUCHER_FORM))}>
+        <QVButton colorTheme="primary" size="large" onPress={() => dispatch(submit(TRANSFER_VOUCHER_FORM))}>
           {t('DigitalVouchers:transfer')}
         </QVButton>
       }

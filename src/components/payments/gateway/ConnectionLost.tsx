@@ -19,7 +19,7 @@ export function ConnectionLost({ mayHavePaid, onLeave, onRetry }: Props) {
         {t('FallbackCommonError:networkError')}
       </QVLabel>
       {mayHavePaid && <QVLabel style={{ textAlign: 'center' }}>{t('Payment:infoRedirection')}</QVLabel>}
-      <QVButton onPress={mayHavePaid ? onLeave : onRetry}>
+      <QVButton colorTheme="primary" onPress={mayHavePaid ? onLeave : onRetry}>
         {t(mayHavePaid ? 'Base:goToDashboard' : 'Base:retry')}
       </QVButton>
     </View>

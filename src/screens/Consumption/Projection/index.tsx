@@ -64,7 +64,7 @@ export function Projection() {
 
   const projection = history.at(-1)
   const button = (
-    <QVButton size="large" onPress={() => setIsReading(true)}>
+    <QVButton colorTheme="primary" size="large" onPress={() => setIsReading(true)}>
       {t('ProjectionHistory:projectionGenerate')}
     </QVButton>
   )
