@@ -4,6 +4,7 @@ import { QVCheckBox, QVIcon, QVLabel, QVModal, WINDOW_HEIGHT } from '@kit'
 
 import { headerArea, PICTURE_HEIGHT, pictureHeader, pictureOnly } from '@app/components/dialogStyles'
 import { PageSteps } from '@app/components/PageSteps'
+import { Page } from '@app/components/PageSteps/Page'
 import { AppColors } from '@app/components/theme/colors'
 import { useImageRatio } from '@app/components/useImageRatio'
 import { t } from '@app/i18n'
@@ -84,19 +85,21 @@ function NewsDialog({ news }: { news: NewsItem[] }) {
       imageStyles={[headerArea, { backgroundColor: AppColors.actionAccent04 }]}
       style={pictureHeader}
     >
-      <QVLabel variant="subtitle1" weight="semibold">
-        {readTitle(item.title)}
-      </QVLabel>
-      <ScrollView key={item.id} bounces={false} style={styles.body}>
-        <QVLabel
-          withMarkdown
-          colorTheme="gray"
-          markdownStyles={{ link: { color: AppColors.primary, textDecorationLine: 'underline' } }}
-          dataTestId={TEST_IDS.newsModal.description}
-        >
-          {item.description}
+      <Page>
+        <QVLabel variant="subtitle1" weight="semibold">
+          {readTitle(item.title)}
         </QVLabel>
-      </ScrollView>
+        <ScrollView key={item.id} bounces={false} style={styles.body}>
+          <QVLabel
+            withMarkdown
+            colorTheme="gray"
+            markdownStyles={{ link: { color: AppColors.primary, textDecorationLine: 'underline' } }}
+            dataTestId={TEST_IDS.newsModal.description}
+          >
+            {item.description}
+          </QVLabel>
+        </ScrollView>
+      </Page>
       <QVCheckBox
         title={t('NewsModal:neverShowAgain')}
         value={neverShowAgain}

@@ -39,7 +39,7 @@ export function PageSteps({ activeIndex, total, onMove, onClose, continueLabel, 
           />
         ) : null}
       </View>
-      <Pagination activeColor={AppColors.blue} activeIndex={activeIndex} total={total} />
+      <Pagination activeColor={AppColors.actionAccent04} activeIndex={activeIndex} total={total} />
       <View style={[styles.step, styles.lastStep]}>
         {isLast && continueLabel ? (
           <QVButton colorTheme="primary" onPress={onClose} dataTestId={ids.nextButton}>

@@ -37,6 +37,6 @@ export function FoundUser({ found }: { found: RecoveredUser }) {
 }
 
 const styles = StyleSheet.create({
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  content: { alignItems: 'center', gap: 16 },
   warning: { textAlign: 'center' },
 })

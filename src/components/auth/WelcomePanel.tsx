@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
   background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   panelOuter: { flex: 0, flexBasis: 'auto', backgroundColor: 'transparent' },
-  panel: { height: 'auto', gap: 24, paddingHorizontal: 24, paddingTop: 32 },
+  panel: { height: 'auto', gap: 24, paddingHorizontal: 16, paddingTop: 32 },
 })

@@ -2,6 +2,7 @@ import { type ReactElement, useState } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 
 import { PageSteps } from '@app/components/PageSteps'
+import { Page } from '@app/components/PageSteps/Page'
 import { ID_CONSTANTS, TEST_IDS } from '@app/navigation/testIds'
 import { userConfigStorage } from '@app/services/storage'
 import { QVCheckBox, QVLabel, QVModal } from '@kit'
@@ -70,18 +71,20 @@ export function Walkthrough({
       style={styles}
       visible={visible}
     >
-      <QVLabel
-        accessibilityRole="header"
-        dataTestId={ids.title}
-        variant="subtitle1"
-        weight="bold"
-        withMarkdown={withMarkdown}
-      >
-        {page.title}
-      </QVLabel>
-      <QVLabel colorTheme="gray" dataTestId={ids.description} withMarkdown={withMarkdown}>
-        {page.description}
-      </QVLabel>
+      <Page>
+        <QVLabel
+          accessibilityRole="header"
+          dataTestId={ids.title}
+          variant="subtitle1"
+          weight="bold"
+          withMarkdown={withMarkdown}
+        >
+          {page.title}
+        </QVLabel>
+        <QVLabel colorTheme="gray" dataTestId={ids.description} withMarkdown={withMarkdown}>
+          {page.description}
+        </QVLabel>
+      </Page>
       {checkBoxLabel && (showAlwaysCheckbox || isLast) ? (
         <QVCheckBox
           dataTestId={ids.checkbox}

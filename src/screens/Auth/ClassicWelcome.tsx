@@ -50,12 +50,12 @@ export function ClassicWelcome({ navigation }: ScreenProps<'Auth'>) {
   return (
     <QVErrorBoundary>
       <View style={styles.screen}>
-        <Image
-          resizeMode="cover"
-          source={AssetRegistry.Auth['welcome-background']}
-          style={styles.background}
-        />
         <View style={styles.picture}>
+          <Image
+            resizeMode="cover"
+            source={AssetRegistry.Auth['welcome-background']}
+            style={styles.background}
+          />
           <Image resizeMode="contain" source={AssetRegistry.Auth['welcome-image']} style={styles.image} />
         </View>
         <QVRoundView
@@ -68,10 +68,10 @@ export function ClassicWelcome({ navigation }: ScreenProps<'Auth'>) {
             {t('Auth:welcomeText')}
           </QVLabel>
           <View style={styles.buttons}>
-            <QVButton onPress={() => navigation.navigate(ROUTES.Signup)} size="large">
+            <QVButton colorTheme="primary" onPress={() => navigation.navigate(ROUTES.Signup)} size="large">
               {t('Auth:registerButtonText')}
             </QVButton>
-            <QVButton onPress={logIn} size="large" variant="semitransparent">
+            <QVButton colorTheme="primary" onPress={logIn} size="large" variant="semitransparent">
               {t('Auth:logInButtonText')}
             </QVButton>
           </View>
@@ -84,12 +84,12 @@ export function ClassicWelcome({ navigation }: ScreenProps<'Auth'>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.actionAccent05 },
-  picture: { flex: 5, alignItems: 'center' },
+  picture: { flex: 1, alignItems: 'center' },
   // A little further than the upper part, so that it shows around the panel's corners.
-  background: { position: 'absolute', top: 0, left: 0, width: '100%', height: '59%' },
+  background: { position: 'absolute', top: 0, bottom: -32, width: '100%', height: 'auto' },
   // In the clear sky above the town.
   image: { width: '46%', height: '30%', marginTop: '16%' },
-  panelOuter: { flex: 4, backgroundColor: 'transparent' },
-  panel: { flex: 1, justifyContent: 'space-between', gap: 16, paddingHorizontal: 24, paddingTop: 32 },
+  panelOuter: { flex: 0, flexBasis: 'auto', backgroundColor: 'transparent' },
+  panel: { height: 'auto', gap: 24, paddingHorizontal: 16, paddingTop: 32 },
   buttons: { gap: 12 },
 })

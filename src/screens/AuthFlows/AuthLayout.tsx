@@ -31,7 +31,7 @@ function ExternalLinks() {
           dataTestId={`authInfoSection.externalLink.${index}`}
           key={text}
           markdownStyles={markdownStyles}
-          variant="xsmall"
+          variant="small"
           withMarkdown
         >
           {`[${text}](${url})`}

@@ -5,6 +5,7 @@ import { QVLabel, Surface, Touchable } from '@kit'
 import { KnownPasswordField } from '@app/components/auth/fields'
 import { ProviderLogo } from '@app/components/auth/ProviderLogo'
 import { findProvider } from '@app/components/auth/providers'
+import { TextLink } from '@app/components/auth/TextLink'
 import { t } from '@app/i18n'
 import type { RememberedUser } from '@app/services/authTypes'
 import { useAppDispatch } from '@app/store/hooks'
@@ -43,11 +44,9 @@ export function RememberedUserCard({ user, showForm, showLoginForm, deleteStored
         </Touchable>
       </Surface>
       {!provider.code && !showForm ? (
-        <Surface elevation={1} style={styles.card}>
-          <Touchable onPress={deleteStoredUser} style={styles.row} testID="Login.anotherEmail">
-            <QVLabel variant="subtitle1">{t('Auth:continueWithAnotherEmail')}</QVLabel>
-          </Touchable>
-        </Surface>
+        <TextLink dataTestId="Login.anotherEmail" onPress={deleteStoredUser}>
+          {t('Auth:continueWithAnotherEmail')}
+        </TextLink>
       ) : null}
       {showForm ? <KnownPasswordField /> : null}
     </View>

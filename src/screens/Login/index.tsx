@@ -64,7 +64,7 @@ const Form = reduxForm<Values, ViewProps>({ form: LOGIN_FORM })(function LoginVi
   }
 
   return (
-    <AuthFrame footer={<SubmitButton disabled={!isReady} form={LOGIN_FORM} label={t('Login:loginButton')} />}>
+    <AuthFrame footer={isReady ? <SubmitButton form={LOGIN_FORM} label={t('Login:loginButton')} /> : null}>
       {hasFederativeLogIn ? (
         <>
           <QVLabel accessibilityRole="header" variant="title2" weight="medium">

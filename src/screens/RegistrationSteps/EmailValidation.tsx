@@ -4,15 +4,14 @@ import { reduxForm } from 'redux-form'
 import { QVButton, QVLabel } from '@kit'
 
 import { AuthFrame } from '@app/components/auth/AuthFrame'
+import { CodeField } from '@app/components/auth/CodeField'
 import type { CodeValues } from '@app/components/auth/CodeValidation'
 import { CODE_LENGTH, codeRules } from '@app/components/auth/rules'
 import { SubmitButton } from '@app/components/auth/SubmitButton'
 import { useResendCode } from '@app/components/auth/useResendCode'
-import { TextField } from '@app/components/forms/fields'
 import { UtilityConfiguration } from '@app/config'
 import { EMAIL_VALIDATION_FORM } from '@app/config/constants'
 import { t } from '@app/i18n'
-import { onlyNumbers } from '@common/normalizers'
 
 type Props = { emailAddress?: string; onResend: () => void }
 
@@ -31,14 +30,7 @@ export const EmailValidation = reduxForm<CodeValues, Props>({ form: EMAIL_VALIDA
         subtitle={includeSubtitle ? t('EmailValidation:formSubTitle', { emailAddress }) : undefined}
         title={t('EmailValidation:formTitle')}
       >
-        <TextField
-          maxLength={CODE_LENGTH}
-          name="code"
-          normalize={onlyNumbers}
-          title={t('EmailValidation:validationCode')}
-          type="numeric"
-          validate={codeRules}
-        />
+        <CodeField maxLength={CODE_LENGTH} title={t('EmailValidation:validationCode')} validate={codeRules} />
         <View style={styles.resend}>
           <QVLabel colorTheme="gray">{t('EmailValidation:noCodeValidator')}</QVLabel>
           <QVButton colorTheme="primary" disabled={isBlocked} onPress={resend} variant="text">

@@ -1,6 +1,7 @@
 import { getFormInitialValues, reduxForm } from 'redux-form'
 
 import { QVLabel } from '@kit'
+import { QVDataCategory } from '@kit/QVDataCategory'
 
 import { AuthFrame } from '@app/components/auth/AuthFrame'
 import { DocumentFields } from '@app/components/auth/DocumentFields'
@@ -33,27 +34,46 @@ export const UserData = reduxForm<UserDataValues>({
   // An empty field is never locked: nobody could get past it.
   const isLocked = (isAsked: boolean | undefined, value: string | undefined) =>
     Boolean(value) && (asksTaxId || !isAsked)
+  const locks = {
+    document: isLocked(identification?.request_document, known.documentNumber),
+    gender: signUp.requestGender && isLocked(identification?.request_gender, known.gender),
+    email: Boolean(known.email),
+    phone: isLocked(identification?.request_phone, known.phone),
+  }
+  const answers = [
+    // The tax id holds the document.
+    locks.document && !asksTaxId && { title: t('UserDataForm:docNumber'), Data: known.documentNumber },
+    locks.gender && {
+      title: t('UserDataForm:gender'),
+      Data: genders.find(({ value }) => value === known.gender)?.label,
+    },
+    locks.email && { title: t('UserDataForm:email'), Data: known.email },
+    locks.phone && { title: t('UserDataForm:celPhone'), Data: known.phone },
+  ].filter((answer) => answer !== false)
 
   return (
     <AuthFrame
       footer={<SubmitButton alwaysEnabled form={USER_DATA_FORM} label={t('UserDataForm:submitMessage')} />}
       title={t('UserDataForm:formTitle')}
     >
-      <DocumentFields
-        canChooseType={signUp.canChooseDocumentType}
-        readOnly={isLocked(identification?.request_document, known.documentNumber)}
-        title={t('UserDataForm:docNumber')}
-      />
+      {answers.length > 0 ? (
+        <QVDataCategory
+          area
+          elements={answers.map((answer) => ({ ...answer, key: answer.title, paddingVertical: 'small' }))}
+        />
+      ) : null}
+      {locks.document ? null : (
+        <DocumentFields canChooseType={signUp.canChooseDocumentType} title={t('UserDataForm:docNumber')} />
+      )}
       {asksTaxId ? (
         <>
           <QVLabel weight="medium">{t('UserDataForm:cuilPlaceholder')}</QVLabel>
           <TaxIdField editableDocument={false} name="cuil_number" title="CUIL" validate={taxIdRules} />
         </>
       ) : null}
-      {signUp.requestGender ? (
+      {signUp.requestGender && !locks.gender ? (
         <SelectField
           clearable={false}
-          disabled={isLocked(identification?.request_gender, known.gender)}
           name="gender"
           options={genders}
           required
@@ -61,7 +81,7 @@ export const UserData = reduxForm<UserDataValues>({
           validate={isRequired}
         />
       ) : null}
-      <EmailField readOnly={Boolean(known.email)} title={t('UserDataForm:email')} />
+      {locks.email ? null : <EmailField title={t('UserDataForm:email')} />}
       {signUp.fields.emailConfirmation.enabled ? (
         <EmailField
           name="emailConfirmation"
@@ -69,13 +89,9 @@ export const UserData = reduxForm<UserDataValues>({
           validate={sameEmailRules}
         />
       ) : null}
-      <PhoneField
-        name="phone"
-        readOnly={isLocked(identification?.request_phone, known.phone)}
-        required
-        title={t('UserDataForm:celPhone')}
-        validate={phoneRules}
-      />
+      {locks.phone ? null : (
+        <PhoneField name="phone" required title={t('UserDataForm:celPhone')} validate={phoneRules} />
+      )}
       {signUp.termsAndConditions && termsUrl ? (
         <CheckField
           name="terms"

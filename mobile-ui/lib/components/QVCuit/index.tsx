@@ -3,8 +3,8 @@ import { StyleSheet, View, type FocusEvent, type TextInputSubmitEditingEvent } f
 
 import { useComposedValue } from '@kit/QVBaseInputField/useComposedValue'
 import { QVFieldLabel } from '@kit/QVFieldLabel'
-import { QVLabel } from '@kit/QVLabel'
 import { QVTextInput } from '@kit/QVTextInput'
+import { formatErrorToValidation, QVValidation } from '@kit/QVValidation'
 
 import {
   composeCuit,
@@ -107,6 +107,7 @@ export function QVCuit({
             {...shared}
             accessibilityLabel={`${name}, documento`}
             disabled={!editable || !editableDocument}
+            error={editableDocument ? shared.error : undefined}
             maxLength={DOCUMENT_LENGTH}
             onChange={(text) => change('documentNumber', text)}
             placeholder="XXXXXXXX"
@@ -126,10 +127,11 @@ export function QVCuit({
           />
         </View>
       </View>
-      <View accessibilityLiveRegion="polite" id={messageId} style={styles.message}>
-        <QVLabel colorTheme="error" variant="xsmall">
-          {typeof formError === 'string' ? formError : ''}
-        </QVLabel>
+      <View style={styles.message}>
+        <QVValidation
+          id={messageId}
+          validationData={typeof formError === 'string' ? formatErrorToValidation(formError) : undefined}
+        />
       </View>
     </View>
   )

@@ -71,6 +71,7 @@ export function QVStepFeedback({
     typeof currentStep === 'number' ? currentStep : steps.findIndex(({ step }) => step === currentStep)
   const pointerOffset = usePointer(currentIndex, spacing)
   const lastIndex = steps.length - 1
+  // A number without others says nothing.
   const isAlone = steps.length === 1
 
   return (
@@ -87,70 +88,72 @@ export function QVStepFeedback({
           onPress={() => onClose()}
         />
       ) : null}
-      <View style={titleBottom && styles.containerReverse}>
-        <View style={[styles.titlesContainer, isAlone && styles.aloneTitle]}>
-          {steps.map(({ step, stepDescription }, index) => (
-            <View key={step} style={styles.centerLabelContainer}>
-              <Label
-                small
-                center={labelsCentered || isAlone || (index > 0 && index < lastIndex)}
-                color={styles.titleLabel[getState(index, currentIndex)]}
-                style={[
-                  styles.title,
-                  !labelsCentered && !isAlone && index === 0 && styles.textAlignFirst,
-                  !labelsCentered && !isAlone && index === lastIndex && styles.textAlingLast,
-                ]}
-                textProps={{ numberOfLines: 2 }}
-              >
-                {stepDescription}
-              </Label>
-            </View>
-          ))}
-        </View>
-        <View style={styles.stepsContainer}>
-          {steps.map(({ step, stepDescription, stepShortLabel }, index) => {
-            const state = getState(index, currentIndex)
-            const circle = (
-              <View style={styles.centerStepContainer}>
-                <CircleNumber
-                  state={state}
-                  styles={styles}
-                  text={hideStepNumber ? undefined : (stepShortLabel ?? String(index + 1))}
-                />
+      {isAlone ? null : (
+        <View style={titleBottom && styles.containerReverse}>
+          <View style={styles.titlesContainer}>
+            {steps.map(({ step, stepDescription }, index) => (
+              <View key={step} style={styles.centerLabelContainer}>
+                <Label
+                  small
+                  center={labelsCentered || (index > 0 && index < lastIndex)}
+                  color={styles.titleLabel[getState(index, currentIndex)]}
+                  style={[
+                    styles.title,
+                    !labelsCentered && index === 0 && styles.textAlignFirst,
+                    !labelsCentered && index === lastIndex && styles.textAlingLast,
+                  ]}
+                  textProps={{ numberOfLines: 2 }}
+                >
+                  {stepDescription}
+                </Label>
               </View>
-            )
-            return (
-              <Fragment key={step}>
-                <View style={styles.stepContainer}>
-                  {onStepPress ? (
-                    <TouchableOpacity
-                      accessibilityLabel={stepDescription || `Paso ${index + 1}`}
-                      accessibilityRole="button"
-                      aria-disabled={state !== 'complete'}
-                      aria-selected={state === 'active'}
-                      activeOpacity={state === 'complete' ? 0.6 : 1}
-                      hitSlop={10}
-                      onPress={() => {
-                        if (state === 'complete') onStepPress(step)
-                      }}
-                    >
-                      {circle}
-                    </TouchableOpacity>
-                  ) : (
-                    circle
-                  )}
-                </View>
-                {index < lastIndex ? (
-                  <View
-                    style={[styles.stepSeparator, state === 'complete' && styles.stepSeparatorComplete]}
+            ))}
+          </View>
+          <View style={styles.stepsContainer}>
+            {steps.map(({ step, stepDescription, stepShortLabel }, index) => {
+              const state = getState(index, currentIndex)
+              const circle = (
+                <View style={styles.centerStepContainer}>
+                  <CircleNumber
+                    state={state}
+                    styles={styles}
+                    text={hideStepNumber ? undefined : (stepShortLabel ?? String(index + 1))}
                   />
-                ) : null}
-              </Fragment>
-            )
-          })}
+                </View>
+              )
+              return (
+                <Fragment key={step}>
+                  <View style={styles.stepContainer}>
+                    {onStepPress ? (
+                      <TouchableOpacity
+                        accessibilityLabel={stepDescription || `Paso ${index + 1}`}
+                        accessibilityRole="button"
+                        aria-disabled={state !== 'complete'}
+                        aria-selected={state === 'active'}
+                        activeOpacity={state === 'complete' ? 0.6 : 1}
+                        hitSlop={10}
+                        onPress={() => {
+                          if (state === 'complete') onStepPress(step)
+                        }}
+                      >
+                        {circle}
+                      </TouchableOpacity>
+                    ) : (
+                      circle
+                    )}
+                  </View>
+                  {index < lastIndex ? (
+                    <View
+                      style={[styles.stepSeparator, state === 'complete' && styles.stepSeparatorComplete]}
+                    />
+                  ) : null}
+                </Fragment>
+              )
+            })}
+          </View>
         </View>
-      </View>
-      {disableTriangle ? null : (
+      )}
+      {disableTriangle || isAlone ? null : (
         <View style={styles.triangleContainer}>
           <Animated.View
             style={[styles.triangleInnerContainer, { transform: [{ translateX: pointerOffset }] }]}

@@ -38,7 +38,6 @@ const base = {
     justifyContent: 'space-between',
     width: '100%',
   } as ViewStyle,
-  aloneTitle: { justifyContent: 'center' } as ViewStyle,
   centerLabelContainer: none,
   title: { alignSelf: 'flex-start', width: 100 } as TextStyle,
   textAlignFirst: { marginLeft: 20 } as TextStyle,

@@ -49,7 +49,7 @@ export function AuthFrame({ tagline, title, subtitle, footer, children }: Props)
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppColors.background.formsBackground },
   scroll: { flex: 1 },
-  content: { flexGrow: 1, gap: 24, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 32 },
+  content: { flexGrow: 1, gap: 24, paddingHorizontal: 16, paddingTop: 24, paddingBottom: 32 },
   heading: { gap: 8 },
-  footer: { gap: 8, paddingHorizontal: 24, paddingTop: 12 },
+  footer: { gap: 8, paddingHorizontal: 16, paddingTop: 12 },
 })

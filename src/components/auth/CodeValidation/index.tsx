@@ -4,13 +4,12 @@ import { reduxForm } from 'redux-form'
 
 import { QVButton, QVLabel } from '@kit'
 
-import { TextField } from '@app/components/forms/fields'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import { useAppSelector } from '@app/store/hooks'
-import { onlyNumbers } from '@common/normalizers'
 import { openMailbox } from '@platform/mailbox'
 
+import { CodeField } from '../CodeField'
 import { isRequired } from '../rules'
 import { useResendCode } from '../useResendCode'
 
@@ -42,14 +41,7 @@ export const CodeValidation = reduxForm<CodeValues, Props>({})(function CodeView
 
   return (
     <View style={styles.column}>
-      <TextField
-        name="code"
-        normalize={onlyNumbers}
-        required
-        title={t('Forms:validationCode')}
-        type="numeric"
-        validate={isRequired}
-      />
+      <CodeField required title={t('Forms:validationCode')} validate={isRequired} />
       {isEmailValidation && registrationSteps.emailValidation.includeOpenMailButton ? (
         <QVButton
           dataTestId="codeValidation.openMail"
@@ -62,12 +54,13 @@ export const CodeValidation = reduxForm<CodeValues, Props>({})(function CodeView
         </QVButton>
       ) : null}
       <View style={styles.resend}>
-        <QVLabel>{t('SignUp:missingCode')}</QVLabel>
+        <QVLabel colorTheme="gray">{t('SignUp:missingCode')}</QVLabel>
         <QVButton
           dataTestId="codeValidation.resend"
           disabled={isSending || isBlocked}
+          colorTheme="primary"
           onPress={resend}
-          variant="semitransparent"
+          variant="text"
         >
           {`${t('SignUp:resend')}${countdown}`}
         </QVButton>
@@ -78,5 +71,5 @@ export const CodeValidation = reduxForm<CodeValues, Props>({})(function CodeView
 
 const styles = StyleSheet.create({
   column: { gap: 32 },
-  resend: { alignItems: 'center', gap: 16 },
+  resend: { alignItems: 'center', gap: 4 },
 })
