@@ -101,6 +101,10 @@ export const defaultRouteOptions = (): RouteOptionsTable => ({
     () => ({ ...simpleHeaderOptions, ...lightTopbarStyle(), title: '' }),
   ),
   ...entriesFor(['ApplianceTips', 'CategoryTips'], () => titledByParam('', lightTopbarStyle)),
+  // In the middle of a claim, whose bar is light.
+  ...entriesFor(['DamageApplianceDetails', 'DamageAppliancesInputForm'], () =>
+    titledByParam('', lightTopbarStyle),
+  ),
   ...entriesFor(['NewComplaint', 'NewInquiry', 'NewProcedure'], (name) =>
     withAddressBadge(name, { freezeOnBlur: true }),
   ),

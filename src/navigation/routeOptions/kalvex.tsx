@@ -76,6 +76,7 @@ export const kalvexRouteOptions = (): RouteOptionsTable => ({
   ...entriesFor(
     [
       'AccountAssociationWorkflow',
+      'AdvanceDepositWorkflow',
       'ManageEbillingWorkflow',
       'PaymentPlanWorkflow',
       'PaymentWorkflow',
@@ -119,6 +120,10 @@ export const kalvexRouteOptions = (): RouteOptionsTable => ({
   ...entriesFor(
     ['DigitalVoucherDetail', 'DigitalVouchers', 'ModifyVoucherEmail', 'QuickOrder', 'TransferVoucher'],
     () => ({ ...simpleHeaderOptions, ...lightTopbarStyle(), title: '' }),
+  ),
+  // In the middle of a claim, whose bar is light.
+  ...entriesFor(['DamageApplianceDetails', 'DamageAppliancesInputForm'], () =>
+    titledByParam('', lightTopbarStyle),
   ),
   SecondaryDocumentValidationWorkflow: ({ route }) =>
     titled('SecondaryDocumentValidationWorkflow', { hideArrow: Boolean(paramsOf(route).hideArrow) }),
