@@ -19,7 +19,7 @@ test('a customer with many procedures turns the pages and narrows the list', asy
   await page.getByRole('button', { name: 'Trámites en curso' }).click()
   await expect(page.getByText('#3301')).toBeVisible()
   await expect(page.getByText('de 7')).toBeAttached()
-  await page.getByRole('button', { name: 'Siguiente' }).click()
+  await page.getByRole('button', { name: 'Página siguiente' }).click()
   await expect(page.getByText('#4005')).toBeVisible()
   await expect(page.getByText('#3301')).toBeHidden()
 

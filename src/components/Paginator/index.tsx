@@ -48,6 +48,7 @@ export function Paginator({
       <View style={styles.group}>
         <QVSelect
           {...QVSELECT_DEFAULT_PROPS}
+          accessibilityLabel={t('App:pageSize')}
           clearable={false}
           options={options}
           value={itemsToShow}
@@ -60,7 +61,7 @@ export function Paginator({
       <View style={styles.group}>
         <Arrow
           icon="IconChevronLeft"
-          label={t('Walkthrough:previous')}
+          label={t('App:previousPage')}
           disabled={disabledPrevPage}
           onPress={onGoToPrevPage}
           dataTestId={TEST_IDS.paginator.prevButton}
@@ -72,7 +73,7 @@ export function Paginator({
         </View>
         <Arrow
           icon="IconChevronRight"
-          label={t('App:next')}
+          label={t('App:nextPage')}
           disabled={disabledNextPage}
           onPress={onGoToNextPage}
           dataTestId={TEST_IDS.paginator.nextButton}

@@ -1,6 +1,9 @@
 /** Texts of later features, laid over the table; the table itself stays as it is counted. */
 export const additions = {
   App: {
+    previousPage: 'Página anterior',
+    nextPage: 'Página siguiente',
+    pageSize: 'Cuántos por página',
     HelpSection: 'Sección ayuda',
     ProceduresFilter: 'Filtros',
     OrdersHistory: 'Historial de pedidos',
@@ -75,6 +78,7 @@ export const additions = {
     selectReasonToCancelOrder: 'Seleccioná por qué cancelás el pedido',
   },
   AccountAssociation: {
+    selectAll: 'Seleccionar todas',
     district: 'Partido',
     districtText: 'Partido: {{accountDistrict}}',
     billNumber: 'N° de boleta',
@@ -106,6 +110,7 @@ export const additions = {
     yes: 'Sí',
     no: 'No',
   },
+  Groups: { create: 'Crear agrupación', saveChanges: 'Guardar cambios' },
   BillDetails: {
     downloadBill: 'Descargar factura',
   },
@@ -330,6 +335,10 @@ export const additions = {
   },
   auth: {
     tokenError: 'El enlace para cambiar tu contraseña venció o ya fue usado. Solicitá uno nuevo.',
+  },
+  AccountsListField: {
+    chosen: '{{count}} seleccionada',
+    chosen_plural: '{{count}} seleccionadas',
   },
   paymentPlan: {
     downloadError: 'No se pudo realizar la descarga. Intentá nuevamente más tarde.',

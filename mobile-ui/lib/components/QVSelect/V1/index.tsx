@@ -31,6 +31,8 @@ import {
 import { OptionsList } from './OptionsList'
 
 export type SelectV1Props = {
+  /** Names a field that shows no title. */
+  accessibilityLabel?: string
   action?: ActionProps
   alwaysShowPlaceholder?: boolean
   /** The choice can be emptied. */
@@ -68,6 +70,7 @@ const NO_OPTIONS: readonly Option[] = []
 
 /** A field that opens a sheet with its options, a search term and check boxes. */
 export function SelectV1({
+  accessibilityLabel,
   action,
   alwaysShowPlaceholder = true,
   clearable = true,
@@ -153,7 +156,7 @@ export function SelectV1({
     setTerm(next)
   }
 
-  const name = toSpokenText(title)
+  const name = accessibilityLabel ?? toSpokenText(title)
   const canClear = !!shownText && !disabled && clearable
 
   const leftAdornments: AdornmentSpec[] = [{ name: 'Prefix', props: { text: prefix } }]
