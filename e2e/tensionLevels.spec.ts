@@ -53,7 +53,7 @@ test('a customer claims for the appliances that a surge has damaged', async ({ p
   await page.getByRole('button', { name: 'Anterior' }).click()
   await expect(page.getByText('Microondas')).toBeVisible()
   await next(page)
-  await next(page)
+  await page.getByRole('button', { name: 'Enviar' }).click()
 
   await expect(page.getByText('¡Reclamo creado!')).toBeVisible()
   expect(backend.state.get(formsPart).responses[0].input_values).toEqual({
@@ -84,7 +84,7 @@ test('a claim about outages that fails is not told as filed, and can be sent aga
   await choose(page, 'Sucursal respuesta', 'COLON')
   await page.getByLabel('Descripción').fill('Todas las noches')
   backend.state.faults.push({ match: 'POST /api/v1/form_responses', status: 500, times: 1 })
-  await next(page)
+  await page.getByRole('button', { name: 'Enviar' }).click()
   await expect(page.getByText('Hubo un error al enviar el formulario.')).toBeVisible()
   await page.getByRole('button', { name: 'Reintentar' }).click()
   await expect(page.getByText('¡Reclamo creado!')).toBeVisible()

@@ -21,6 +21,8 @@ import { DAMAGE_APPLIANCES_SELECTIONS_FORM, SELECT_REASON_CLAIM } from '@app/con
 import { t } from '@app/i18n'
 import type { ScreenProps } from '@app/navigation/params'
 import { actionCreators as formsActions } from '@app/store/forms/actions'
+import { CLAIM_TYPE } from '@app/store/forms/formTypes'
+import type { LoadedForm } from '@app/store/forms/types'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import type { RootState } from '@app/store/types'
 import { fieldName } from '@forms/values'
@@ -48,6 +50,7 @@ export function TensionLevels({ navigation }: ScreenProps<'TensionLevels'>) {
   const steps = getSteps(reason)
   const step = steps.at(index)
   const isFirst = index === 0
+  const isLast = !isFirst && index === steps.length - 1
   const formName = step?.formName ?? ''
   const isStuck = useAppSelector((state) => isInvalid(formName)(state) && hasSubmitFailed(formName)(state))
   const isArmed = useIsArmed(index)
@@ -60,7 +63,9 @@ export function TensionLevels({ navigation }: ScreenProps<'TensionLevels'>) {
   const send = () => {
     const state = store.getState()
     const values = Object.assign({}, ...steps.map((one) => getFormValues(one.formName)(state)))
-    const form = { id: TENSION_LEVELS_FORM_ID, name: '', fields: steps.flatMap(({ fields }) => fields) }
+    const fields = steps.flatMap((one) => one.fields)
+    // As a claim it is looked for in the list of claims before it is sent again.
+    const form: LoadedForm = { id: TENSION_LEVELS_FORM_ID, name: '', type: CLAIM_TYPE, fields }
     void dispatch(
       formsActions.createForm(accountId, form.id, values, form, undefined, undefined, {
         preventDialog: true,
@@ -70,7 +75,7 @@ export function TensionLevels({ navigation }: ScreenProps<'TensionLevels'>) {
     )
   }
   const goOn = () => {
-    if (index > 0 && index === steps.length - 1) send()
+    if (isLast) send()
     setIndex(index + 1)
   }
   const goBack = () => setIndex(index - 1)
@@ -109,13 +114,14 @@ export function TensionLevels({ navigation }: ScreenProps<'TensionLevels'>) {
             <Summary loading={loading} outcome={outcome} onLeave={navigation.goBack} onRetry={send} />
           )
         }
-        confirmationStep={index > 0 && index === steps.length - 1}
+        confirmationStep={isLast}
         currentStep={index + 1}
         disabled={isStuck || !isArmed}
         finalStep={!step}
         goToPrevStep={step?.withCheckGoBack ? () => setExit(() => goBack) : goBack}
         handleGoToNextStep={() => dispatch(submit(formName))}
         loading={loading}
+        nextLabel={isLast ? t('Forms:send') : undefined}
         stepsCount={reason ? steps.length + 1 : undefined}
         title={step?.title}
         topbar={{ goBack: leave, title: getTopbarTitle(reason, isFirst) }}
