@@ -50,7 +50,8 @@ const OFFERS = [
   { installments: 18, with_interest: true, suggested: false },
 ]
 
-const money = (amount = 0) => amount.toLocaleString('es-AR', { style: 'currency', currency: 'ARS' })
+const money = (amount = 0) =>
+  `$${amount.toLocaleString('es-AR', { minimumFractionDigits: 2, maximumFractionDigits: 2 })}`
 const cents = (amount: number) => Math.round(amount * 100) / 100
 const sum = (amounts: readonly number[]) => cents(amounts.reduce((total, amount) => total + amount, 0))
 
