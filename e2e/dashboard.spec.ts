@@ -47,7 +47,7 @@ test('one press leads from what is owed to the debts of that account', async ({ 
   await changeAccount(page, /Rivadavia 325/i)
   await page.getByRole('button', { name: 'Ir a pagar' }).click()
   for (const debt of ['$63.920,00', '$58.920,30', '$61.480,25'])
-    await expect(page.getByLabel(debt, { exact: true }).first()).toBeVisible()
+    await expect(page.getByText(debt, { exact: true }).last()).toBeVisible()
 })
 
 test('accounts that could not be loaded can be asked for again', async ({ backend, page }) => {
