@@ -33,7 +33,9 @@ import {
 const { filters: groups, pageSize, sectionConditions } = UtilityConfiguration.digitalVouchers.parameters
 const INITIAL_PAGE = 1
 
-function NoVouchers({ hasFailed, isFiltered }: { hasFailed: boolean; isFiltered: boolean }) {
+type NoVouchersProps = { hasFailed: boolean; isFiltered: boolean; onRetry: () => void }
+
+function NoVouchers({ hasFailed, isFiltered, onRetry }: NoVouchersProps) {
   const [title, description] = hasFailed
     ? [t('DigitalVouchers:vouchersErrorTitle'), t('DigitalVouchers:vouchersErrorDescription')]
     : isFiltered
@@ -48,6 +50,11 @@ function NoVouchers({ hasFailed, isFiltered }: { hasFailed: boolean; isFiltered:
       <QVLabel colorTheme="gray" style={styles.centered}>
         {description}
       </QVLabel>
+      {hasFailed ? (
+        <QVButton variant="outlined" onPress={onRetry}>
+          {t('WithoutData:update')}
+        </QVButton>
+      ) : null}
     </View>
   )
 }
@@ -132,7 +139,11 @@ export function DigitalVouchers({ navigation }: ScreenProps<'DigitalVouchers'>) 
       {isEmpty ? (
         <View style={[styles.screen, styles.content]}>
           {heading}
-          <NoVouchers hasFailed={vouchers.hasFailed} isFiltered={activeCount > 0} />
+          <NoVouchers
+            hasFailed={vouchers.hasFailed}
+            isFiltered={activeCount > 0}
+            onRetry={() => vouchers.fetchVouchers(INITIAL_PAGE)}
+          />
         </View>
       ) : (
         <SectionList<Voucher, Section>
