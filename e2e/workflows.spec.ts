@@ -82,7 +82,7 @@ test('a customer chooses a debt in a workflow and takes a coupon for a part of i
   await openWorkflow(page, 'wf_pagar')
   await nextButton(page).click()
   await expect(page.getByText('Debes seleccionar al menos una deuda')).toBeVisible()
-  await page.getByRole('checkbox').last().click()
+  await page.getByRole('checkbox').first().click()
   await nextButton(page).dblclick()
   await page.getByRole('radio', { name: 'Cupón por una parte' }).click()
   await nextButton(page).dblclick()
@@ -214,7 +214,7 @@ for (const { gateway, name, pay } of [
     page,
   }) => {
     await openWorkflow(page, 'wf_pagar')
-    await page.getByRole('checkbox').last().click()
+    await page.getByRole('checkbox').first().click()
     await nextButton(page).dblclick()
     await page.getByRole('radio', { name }).click()
     await pay(page, backend)

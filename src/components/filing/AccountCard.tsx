@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { SelectionCircle } from '@app/components/accounts/AccountItem'
 import { StatusBadgeItem } from '@app/components/StatusBadgeItem'
 import { AppColors } from '@app/components/theme/colors'
+import { INACTIVE } from '@app/config/statuses'
 import { t } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
 import type { Account } from '@app/store/account/types'
@@ -19,7 +20,7 @@ type Props = { account: Account; active: boolean; onPress: (account: Account) =>
 export const AccountCard = memo(function AccountCard({ account, active, onPress }: Props) {
   const { address, client_number: number, profile, relationship, status, status_label: label } = account
   const state = label || status
-  const isInactive = state === INACTIVE_ACCOUNT
+  const isInactive = status === INACTIVE || state === INACTIVE_ACCOUNT
   const facts = [relationship, profile && `${t('ManageEbilling:profile')} ${profile}`].filter(Boolean)
   return (
     <Touchable
@@ -31,7 +32,18 @@ export const AccountCard = memo(function AccountCard({ account, active, onPress 
     >
       <SelectionCircle active={active} />
       <View style={styles.facts}>
-        <QVLabel weight="semibold">{writeName(address)}</QVLabel>
+        <View style={styles.heading}>
+          <QVLabel style={styles.address} weight="semibold">
+            {writeName(address)}
+          </QVLabel>
+          {state ? (
+            <StatusBadgeItem
+              backgroundColor={isInactive ? AppColors.light03 : AppColors.statusBadge.background}
+              colorTheme={isInactive ? 'gray' : 'success'}
+              value={state}
+            />
+          ) : null}
+        </View>
         <QVLabel colorTheme="gray" variant="small">
           {`${t('Groups:accountNumber')} ${number}`}
         </QVLabel>
@@ -41,13 +53,6 @@ export const AccountCard = memo(function AccountCard({ account, active, onPress 
           </QVLabel>
         ) : null}
       </View>
-      {state ? (
-        <StatusBadgeItem
-          backgroundColor={isInactive ? AppColors.light03 : AppColors.statusBadge.background}
-          colorTheme={isInactive ? 'gray' : 'success'}
-          value={state}
-        />
-      ) : null}
     </Touchable>
   )
 })
@@ -55,4 +60,6 @@ export const AccountCard = memo(function AccountCard({ account, active, onPress 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   facts: { flex: 1, gap: 2 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  address: { flex: 1 },
 })

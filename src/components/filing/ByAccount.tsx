@@ -1,6 +1,6 @@
 import { CommonActions, useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 
 import { NoResults } from '@app/components/NoResults'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
@@ -14,7 +14,7 @@ import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { QVLabel, QVLoading } from '@kit'
 
 import { AccountChoice } from './AccountChoice'
-import { CategoryStepper } from './CategoryStepper'
+import { ChosenCategory } from './ChosenCategory'
 import { KindCards } from './KindCards'
 import { type Option, OptionList } from './OptionList'
 
@@ -42,8 +42,6 @@ const STEPS = {
     missing: t('CustomerSupport:procedureValidation'),
   },
 } as const
-
-const INNER_STEPS = [t('CustomerSupport:categoriesTitle'), t('CustomerSupport:selectFormTitle')] as const
 
 export type Category<Item> = Option & { items: readonly Item[] }
 
@@ -139,22 +137,24 @@ export function ByAccount<Item extends Option>({ ask, open, type }: FilingProps<
 
   const drawAccounts = () => <AccountChoice selected={account} onSelect={setAccount} />
 
-  const drawItems = () => (
-    <CategoryStepper
-      hasCategory={Boolean(chosenCategory)}
-      steps={INNER_STEPS}
-      onRestart={() => {
-        setCategory(undefined)
-        setItem(undefined)
-      }}
-    >
-      {chosenCategory ? (
+  const drawItems = () =>
+    chosenCategory ? (
+      <View style={styles.items}>
+        <ChosenCategory
+          name={chosenCategory.name}
+          onChange={
+            category &&
+            (() => {
+              setCategory(undefined)
+              setItem(undefined)
+            })
+          }
+        />
         <OptionList options={chosenCategory.items} selected={item} onSelect={setItem} />
-      ) : (
-        <OptionList options={categories ?? []} onSelect={setCategory} />
-      )}
-    </CategoryStepper>
-  )
+      </View>
+    ) : (
+      <OptionList options={categories ?? []} onSelect={setCategory} />
+    )
 
   const { missing, number, title } = STEPS[step]
   const draw = { kind: drawKinds, account: drawAccounts, item: drawItems }[step]
@@ -200,6 +200,7 @@ export function ByAccount<Item extends Option>({ ask, open, type }: FilingProps<
 
 const styles = StyleSheet.create({
   loading: { flex: 1 },
+  items: { gap: 8 },
   failed: { backgroundColor: 'transparent' },
   missing: { marginBottom: 12 },
 })

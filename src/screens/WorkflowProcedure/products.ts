@@ -4,11 +4,27 @@ import { readAmount } from '@app/components/payments/typedAmount'
 import { t } from '@app/i18n'
 import { addUp } from '@app/services/payments/payload'
 import type { WorkflowProduct } from '@app/services/workflowsService'
+import { numbersWithDecimals } from '@common/normalizers'
 
 /** Chosen to be paid; the value is a text as soon as the customer has typed one. */
 export type ChosenProduct = Omit<WorkflowProduct, 'value'> & { value: number | string }
 
 const amountOf = ({ value }: ChosenProduct): number => (typeof value === 'number' ? value : readAmount(value))
+
+const toText = (value: number | string): string => {
+  if (typeof value === 'string') return value
+  return Number.isInteger(value) ? String(value) : value.toFixed(2).replace('.', ',')
+}
+
+/** "18250,5" as it is drawn while it is typed: "18.250,5". */
+export const groupDigits = (value: number | string): string => {
+  const [whole, ...cents] = toText(value).split(',')
+  return [whole.replace(/\B(?=(\d{3})+$)/g, '.'), ...cents].join(',')
+}
+
+/** Only a point at the end was typed, on a keyboard without a comma; the others were drawn. */
+export const readDigits = (typed: string, previous: number | string): string =>
+  numbersWithDecimals(typed.replace(/\.(?=.)/g, ''), toText(previous)) ?? ''
 
 export const getProductsTotal = (chosen: readonly ChosenProduct[]): number => addUp(chosen.map(amountOf))
 

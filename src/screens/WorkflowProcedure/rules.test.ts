@@ -3,7 +3,7 @@ import type { WorkflowContext } from '@app/services/workflowsService'
 
 import { totalToPay } from './debts'
 import { getPaymentDataByProcedure, toClientNumber } from './procedureDebt'
-import { checkProducts, getProductsTotal, toAnswer } from './products'
+import { checkProducts, getProductsTotal, groupDigits, readDigits, toAnswer } from './products'
 import { findStepForm } from './stepForms'
 import { getFirstDebts } from './steps/DebtsSelection'
 
@@ -79,6 +79,15 @@ describe('products to pay', () => {
     if (told) expect(problem).toContain(told)
     else expect(problem).toBeUndefined()
   })
+
+  it.each([
+    { typed: '18.2501', held: '18250', shown: '182.501' },
+    { typed: '18.250.', held: '18250', shown: '18.250,' },
+    { typed: '999', held: 1000, shown: '999' },
+    { typed: '18.250,501', held: 18250.5, shown: '18.250,50' },
+  ])('draws $typed as $shown', ({ held, shown, typed }) =>
+    expect(groupDigits(readDigits(typed, held))).toBe(shown),
+  )
 
   it('sends amounts as numbers, whatever the keyboard writes', () => {
     const chosen = [light, { ...meter, value: '300,5' }]

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 
 import { DocumentFields } from '@app/components/auth/DocumentFields'
 import { SelectField } from '@app/components/forms/fields'
+import { asLabel, formatMoney } from '@app/components/formatting'
 import { StepForm } from '@app/components/forms/StepForm'
 import { NoResults } from '@app/components/NoResults'
 import { useAccountRefresh } from '@app/components/payments/gateway/useAccountRefresh'
@@ -47,7 +48,13 @@ export function BankTransfer({ context, form, setFrame }: StepFormProps) {
   )
   useAccountRefresh()
 
-  useEffect(() => setFrame({ hidesNext: hasFailed }), [hasFailed, setFrame])
+  const total = totalToPay(context.debts)
+  useEffect(() => {
+    setFrame({
+      hidesNext: hasFailed,
+      nextLabel: `${t('AdvanceDeposit:pay')} ${asLabel(formatMoney(total))}`,
+    })
+  }, [hasFailed, setFrame, total])
   useEffect(() => {
     dispatch(workflowsActionCreators.setWorkflowDisabled(isBusy))
     return () => void dispatch(workflowsActionCreators.setWorkflowDisabled(false))
@@ -66,7 +73,7 @@ export function BankTransfer({ context, form, setFrame }: StepFormProps) {
     <StepForm form={form} initialValues={initialValues} onSubmit={(payer: object) => void pay(payer)}>
       <QVLoading loading={isBusy} style={styles.loading}>
         <View style={styles.step}>
-          <TotalToPay total={totalToPay(context.debts)} />
+          <TotalToPay total={total} />
           <SelectField
             name="bank"
             options={(banks?.data ?? []).map(({ code, name }) => ({ label: name, value: code }))}

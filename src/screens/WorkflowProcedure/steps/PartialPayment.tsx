@@ -55,8 +55,10 @@ export function PartialPayment({ answer, context, form }: StepFormProps) {
         <View style={styles.amount}>
           <TextField
             required
+            helpText={minimum ? `Mínimo ${asLabel(formatMoney(minimum))}` : undefined}
             name={AMOUNT_KEY}
             normalize={numbersWithDecimals}
+            prefix="$"
             title="Monto a pagar"
             type="numeric"
             validate={checks}

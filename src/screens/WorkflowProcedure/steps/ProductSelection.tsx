@@ -8,7 +8,6 @@ import { StepForm } from '@app/components/forms/StepForm'
 import { TotalToPay } from '@app/components/payments/steps/TotalToPay'
 import { WORKFLOW_FORM_CODES } from '@app/config/constants'
 import type { WorkflowProduct } from '@app/services/workflowsService'
-import { numbersWithDecimals } from '@common/normalizers'
 import type { Validator } from '@common/validators'
 import { QVLabel, QVTextInput } from '@kit'
 
@@ -16,6 +15,8 @@ import {
   checkProducts,
   type ChosenProduct,
   getProductsTotal,
+  groupDigits,
+  readDigits,
   setProductValue,
   toAnswer,
   toggleProduct,
@@ -24,10 +25,6 @@ import type { StepFormProps } from '../types'
 
 const PRODUCTS_KEY = 'products'
 const NO_PRODUCTS: WorkflowProduct[] = []
-
-/** The keyboard writes a comma. */
-const toText = (value: number | string) =>
-  typeof value === 'number' ? String(value).replace('.', ',') : value
 
 type ProductProps = {
   product: WorkflowProduct
@@ -38,7 +35,8 @@ type ProductProps = {
 }
 
 const Product = ({ chosen, onToggle, onType, product, takesAmount }: ProductProps) => {
-  const { id, interest_value: interest, name, pending_balance: capital, required, value } = product
+  const { id, interest_value: interest, min_value: minimum, name, required, value } = product
+  const { pending_balance: capital } = product
   return (
     <CardItem
       showCheckBox
@@ -68,11 +66,13 @@ const Product = ({ chosen, onToggle, onType, product, takesAmount }: ProductProp
       {takesAmount && chosen ? (
         <View style={styles.amount}>
           <QVTextInput
+            helpText={minimum ? `Mínimo ${asLabel(formatMoney(minimum))}` : undefined}
+            prefix="$"
             title="Monto a pagar"
             type="numeric"
-            value={toText(chosen.value)}
+            value={groupDigits(chosen.value)}
             version="V1"
-            onChange={(typed: string) => onType(numbersWithDecimals(typed, toText(chosen.value)) ?? '')}
+            onChange={(typed: string) => onType(readDigits(typed, chosen.value))}
           />
         </View>
       ) : null}
