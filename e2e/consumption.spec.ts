@@ -98,7 +98,8 @@ test('the dashboard holds the last consumption against the others, and leads to 
 }) => {
   backend.state.faults.push({ match: '/consumptions', status: 500, body: {}, times: 1 })
   await signIn(page)
-  await expect(page.getByText('No se encontraron resultados.')).toBeVisible()
+  await page.getByRole('button', { name: 'Reintentar' }).first().click()
+  await expect(page.getByText('342 kWh')).toBeVisible()
 
   await page.getByTestId('accountSelector.arrowButton').click()
   await page.getByRole('radio', { name: /Rivadavia 325/i }).click()

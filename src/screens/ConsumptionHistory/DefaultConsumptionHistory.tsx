@@ -13,6 +13,7 @@ import {
 } from '@app/components/charts/billedPeriods'
 import { DataTypeToggle } from '@app/components/charts/DataTypeToggle'
 import { generateGradients } from '@app/components/charts/functions'
+import { useBilledPeriods } from '@app/components/charts/useBilledPeriods'
 import { useOwnFills } from '@app/components/charts/useOwnFills'
 import { StackedBarChart } from '@app/components/charts/StackedBarChart'
 import { DrawerTitle } from '@app/components/DrawerTitle'
@@ -83,9 +84,8 @@ const Description = () => <QVLabel colorTheme="gray">{t('Graphics:description')}
 function BilledHistory({ initialTab }: { initialTab?: string }) {
   const dispatch = useAppDispatch()
   const account = useAppSelector((state) => state.account.currentAccount)
-  const { periods, periodsError, periodsLoading, loadingGetAccount, loadingAccountDetails } = useAppSelector(
-    (state) => state.account,
-  )
+  const { loadingGetAccount, loadingAccountDetails } = useAppSelector((state) => state.account)
+  const { periods, error, isAskedFor, loading } = useBilledPeriods()
   const coefficients = useAppSelector((state) => state.utility.configuration?.carbon_footprint)
   const hidesCarbon = !useSmartFeatures() || hideCarbonFootprint
 
@@ -107,7 +107,7 @@ function BilledHistory({ initialTab }: { initialTab?: string }) {
   const selected = isStanding ? choice.option : initialOption
 
   const [selectedBar, setSelectedBar] = useState<string>()
-  const oldestFirst = useMemo(() => [...(periods ?? [])].reverse(), [periods])
+  const oldestFirst = periods.toReversed()
   const isCarbon = selected?.id === METRICS.CARBON_FOOTPRINT
   const chartData = processChartData(oldestFirst, selected?.type ?? '', isCarbon)
   const bar = chartData.find(({ key }) => key === selectedBar)
@@ -117,18 +117,20 @@ function BilledHistory({ initialTab }: { initialTab?: string }) {
   const periodTitle = `Período ${bar?.label ?? ''}`
 
   const close = () => setSelectedBar(undefined)
-  const message = account ? (periodsError ?? undefined) : t('Graphics:messageNoAccounts')
+  const message = account ? (error ?? undefined) : t('Graphics:messageNoAccounts')
 
   return (
     <>
       <QVLoading
-        loading={Boolean(periodsLoading || loadingGetAccount || loadingAccountDetails)}
+        loading={Boolean(
+          loading || loadingGetAccount || loadingAccountDetails || (accountId !== undefined && !isAskedFor),
+        )}
         style={styles.loading}
       >
         <NoResultsWrapper
-          error={chartData.length === 0 || !account}
+          error={error || chartData.length === 0 || !account}
           message={message}
-          onRefresh={periodsError ? () => void dispatch(accountActions.getPeriods()) : undefined}
+          onRefresh={error ? () => void dispatch(accountActions.getPeriods()) : undefined}
         >
           <View style={styles.content}>
             <DataTypeToggle

@@ -41,7 +41,7 @@ type Props = {
 
 const UNIT = t('ConsumptionProjection:kwh')
 
-/** What one of the next bills will come to. */
+/** What one of the next bills will come to. A single one needs no number, nor its share of the period. */
 export function SettlementCard({
   settlement,
   number,
@@ -82,7 +82,7 @@ export function SettlementCard({
           onPress={onPress}
         >
           <View style={styles.band}>
-            {showsAmount ? (
+            {showsAmount && count > 1 ? (
               <View>
                 <QVLabel colorTheme="gray">{t('ConsumptionProjection:billing')}</QVLabel>
                 <QVLabel variant="subtitle2" weight="semibold">
@@ -104,15 +104,13 @@ export function SettlementCard({
                 </QVLabel>
               ) : null}
             </View>
-            {energy ? (
+            {energy && count > 1 ? (
               <QVLabel {...onFrame} style={styles.energy}>
-                {count > 1
-                  ? t('ConsumptionProjection:powerProjection', {
-                      projection: energy,
-                      total: asLabel(formatNumberNoDecimals(periodEnergy)),
-                      unit: UNIT,
-                    })
-                  : `${energy} ${UNIT}`}
+                {t('ConsumptionProjection:powerProjection', {
+                  projection: energy,
+                  total: asLabel(formatNumberNoDecimals(periodEnergy)),
+                  unit: UNIT,
+                })}
               </QVLabel>
             ) : null}
           </View>

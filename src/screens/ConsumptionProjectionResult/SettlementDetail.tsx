@@ -13,12 +13,12 @@ import { t } from '@app/i18n'
 import type { PeriodConsumption } from '@app/services/consumptionTypes'
 import { QVIcon, QVLabel, RateChart, SeparatorBar, Surface } from '@kit'
 
-import { getProjectedEnergyAmount, getProjectedMoneyAmount } from '@app/components/charts/projectedAmounts'
+import { getProjectedEnergyAmount } from '@app/components/charts/projectedAmounts'
 
-type Props = { settlement: PeriodConsumption; showsAmount: boolean; lastConsumption?: number }
+type Props = { settlement: PeriodConsumption; lastConsumption?: number }
 
 /** The rate that the bill falls into. */
-function StagesCard({ settlement, showsAmount }: Props) {
+function StagesCard({ settlement }: Props) {
   const { consumptionLimit, stages, subsidyLevel } = useRateStages()
   const energy = getProjectedEnergyAmount(settlement) ?? 0
   const category = getCategory(stages, energy)
@@ -40,14 +40,12 @@ function StagesCard({ settlement, showsAmount }: Props) {
       {stages ? (
         <RateChart
           showCategory
+          withoutAmountValue
           withoutStages
-          amountUnit="$"
-          amountValue={Math.round(getProjectedMoneyAmount(settlement) ?? 0)}
           category={category}
           consumptionUnit="kWh"
           consumptionValue={Math.round(energy)}
           rateStages={stages}
-          withoutAmountValue={!showsAmount}
         />
       ) : null}
       {subsidyLevel ? <SubsidyLevel level={subsidyLevel} /> : null}

@@ -134,26 +134,20 @@ export function ConsumptionProjectionResult({
                 onPress={count > 1 ? () => setSelectedIndex(index) : undefined}
               />
             ))}
+            {selected && count > 1 ? (
+              <View>
+                <QVLabel variant="title3" weight="semibold">
+                  {t('ConsumptionProjection:settlementBillingDetail', {
+                    number: selectedIndex + 1,
+                    total: count,
+                    month: getFormattedMonth(selected.start_date),
+                  })}
+                </QVLabel>
+                <QVLabel colorTheme="gray">{t('ConsumptionProjection:settlementSelection')}</QVLabel>
+              </View>
+            ) : null}
             {selected ? (
-              <>
-                <View>
-                  <QVLabel variant="title3" weight="semibold">
-                    {t('ConsumptionProjection:settlementBillingDetail', {
-                      number: selectedIndex + 1,
-                      total: count,
-                      month: getFormattedMonth(selected.start_date),
-                    })}
-                  </QVLabel>
-                  {count > 1 ? (
-                    <QVLabel colorTheme="gray">{t('ConsumptionProjection:settlementSelection')}</QVLabel>
-                  ) : null}
-                </View>
-                <SettlementDetail
-                  lastConsumption={energy.lastConsumption}
-                  settlement={selected}
-                  showsAmount={estimatedBillingCost.enabled}
-                />
-              </>
+              <SettlementDetail lastConsumption={energy.lastConsumption} settlement={selected} />
             ) : null}
           </ScrollView>
         </NoResultsWrapper>

@@ -12,7 +12,7 @@ const { rateCategoryLink } = UtilityConfiguration.consumptionSimulator
 const texts = { category: t('RatesDefinition:category') }
 
 type Props = {
-  /** The result begins with what is wrong, and has told the consumption already. */
+  /** The result begins with what is wrong, and has told the consumption and the amount already. */
   isResult?: boolean
 }
 
@@ -55,7 +55,7 @@ export function SimulationChart({ isResult = false }: Props) {
           showCategory
           showCategoryButton={Boolean(rateCategoryLink)}
           texts={texts}
-          withoutAmountValue={totalAmount === undefined}
+          withoutAmountValue={isResult || totalAmount === undefined}
           withoutStages
         />
       ) : null}

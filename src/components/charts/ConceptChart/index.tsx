@@ -64,11 +64,12 @@ type WholeLine = Omit<ChartLine, 'points'> & { points: { x: number; value: numbe
 
 /** A line may end before the days to come. One with a hole in it would tell of values that nobody measured. */
 function toWhole({ points, ...line }: ChartLine): WholeLine[] {
+  const isKnown = ({ value }: { value?: number }) => Number.isFinite(value)
   const known = points.flatMap(({ x, value }) =>
     value !== undefined && Number.isFinite(value) ? [{ x, value }] : [],
   )
-  const [first, last] = [known[0], known.at(-1)]
-  return first && last && known.length === last.x - first.x + 1 ? [{ ...line, points: known }] : []
+  const length = points.findLastIndex(isKnown) - points.findIndex(isKnown) + 1
+  return known.length > 0 && known.length === length ? [{ ...line, points: known }] : []
 }
 
 type Scale = ReturnType<typeof scaleLinear<number, number>>

@@ -1,4 +1,4 @@
-import { type ComponentType, useId, useState } from 'react'
+import { type ComponentType, useCallback, useEffect, useId, useRef, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 
@@ -19,6 +19,8 @@ export type ToggleOption = RoundSelectorOption & {
 }
 
 const FADE = 24
+/** Of a button in a row that scrolls. */
+const WIDE = 88
 
 /** Over the end of a row that goes on. */
 function Fade() {
@@ -52,6 +54,16 @@ export function DataTypeToggle<Option extends ToggleOption>({
   withSelector = false,
 }: Props<Option>) {
   const [isMenuOpen, setIsMenuOpen] = useState(false)
+  const row = useRef<ScrollView>(null)
+  const places = useRef<Record<string, number>>({})
+
+  // The menu may choose what has scrolled out of sight.
+  const chosen = selected?.id ?? ''
+  const show = useCallback(
+    () => row.current?.scrollTo({ x: (places.current[chosen] ?? 0) - WIDE, animated: false }),
+    [chosen],
+  )
+  useEffect(show, [show])
 
   const buttons = options.map((option) => {
     const { id, label, icon: Drawing, disabled = false } = option
@@ -64,6 +76,10 @@ export function DataTypeToggle<Option extends ToggleOption>({
         aria-selected={isSelected}
         disabled={disabled || isMenuOpen}
         style={[styles.button, withSelector && styles.wide, isSelected && styles.selected]}
+        onLayout={({ nativeEvent }) => {
+          places.current[id] = nativeEvent.layout.x
+          if (id === chosen) show()
+        }}
         onPress={() => onPress(option)}
       >
         {Drawing ? <Drawing /> : null}
@@ -90,6 +106,7 @@ export function DataTypeToggle<Option extends ToggleOption>({
       <View style={styles.scroll}>
         <ScrollView
           horizontal
+          ref={row}
           contentContainerStyle={[styles.bar, styles.filling]}
           showsHorizontalScrollIndicator={false}
         >
@@ -139,7 +156,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: AppColors.actionNegative05,
   },
-  wide: { minWidth: 88 },
+  wide: { minWidth: WIDE },
   selected: { backgroundColor: AppColors.actionAccent01 },
   separator: { width: 1, height: 24, backgroundColor: AppColors.gray02 },
 })

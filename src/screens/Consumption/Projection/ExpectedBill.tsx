@@ -111,6 +111,7 @@ export function ExpectedBill({ projection, tab, onMissing }: Props) {
       <QVBottomSheet
         adjustableHeight
         scrolleable
+        title={CARDS.find(({ id }) => id === open)?.title}
         visible={Boolean(open && bill)}
         onClose={() => setOpen(undefined)}
       >

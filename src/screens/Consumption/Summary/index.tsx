@@ -96,5 +96,5 @@ const styles = StyleSheet.create({
   page: { gap: 24, padding: 16, paddingBottom: 32 },
   title: { alignItems: 'center', gap: 4 },
   centered: { textAlign: 'center' },
-  kpis: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
+  kpis: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
 })
