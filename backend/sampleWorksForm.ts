@@ -126,7 +126,7 @@ const CHOICES: Sample[] = [
     title: 'Para una reforma alcanza con el cambio de potencia.',
     description: 'baja_servicio',
     configuration: { form_name: 'Baja del servicio' },
-    visibility_parent_field_key_id: 2031,
+    visibility_parent_field_key_id: 2041,
     visibility_parent_field_option_values: [3],
   },
   {
@@ -176,7 +176,7 @@ const CHOICES: Sample[] = [
     type: 'Text',
     title: 'Rubro del local',
     required: true,
-    visibility_parent_field_key_id: 2031,
+    visibility_parent_field_key_id: 2041,
     visibility_parent_field_option_values: [2],
   },
   { key: 'urgente', type: 'Switch', title: 'Es urgente' },
@@ -185,7 +185,7 @@ const CHOICES: Sample[] = [
     type: 'TextArea',
     title: '¿Por qué?',
     configuration: { maxLength: 200 },
-    visibility_toggleable_field_id: 2040,
+    visibility_toggleable_field_id: 2050,
     visibility_toggleable_field_value: true,
   },
   {
@@ -328,7 +328,7 @@ const PAPERS: Sample[] = [
   { key: 'canal', type: 'Text', title: 'Canal', hidden: true, default_value: 'app' },
 ]
 
-/** The first one of each step has the number that conditions name: 2021, 2031, 2051 and 2061. */
+/** The first one of each step has the number that conditions name: 2021, 2041, 2061 and 2081. */
 const numbered = (section: number, firstId: number, fields: Sample[]) =>
   fields.map((field, index) => ({
     ...field,
@@ -341,7 +341,7 @@ const numbered = (section: number, firstId: number, fields: Sample[]) =>
 
 export const WORKS_FIELDS = [
   ...numbered(1, 2021, ABOUT),
-  ...numbered(2, 2031, CHOICES),
-  ...numbered(3, 2051, PLACE_AND_PAYMENT),
-  ...numbered(4, 2061, PAPERS),
+  ...numbered(2, 2041, CHOICES),
+  ...numbered(3, 2061, PLACE_AND_PAYMENT),
+  ...numbered(4, 2081, PAPERS),
 ]

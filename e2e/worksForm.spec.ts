@@ -183,7 +183,7 @@ test('a form with everything is filled in, sent, observed, corrected and read ag
   await expect(page.getByText('Medidor, Caja')).toBeVisible()
   await expect(page.getByText('Panadería')).toBeHidden()
   await press(page, 'Siguiente')
-  await expect(page.getByText('•••• 1111')).toBeVisible()
+  await expect(page.getByText('•••• 1111')).toHaveCount(2)
   await expect(page.getByText('obra2030')).toBeHidden()
   await press(page, 'Siguiente')
   await expect(page.getByRole('button', { name: 'Archivo 2' })).toBeVisible()
