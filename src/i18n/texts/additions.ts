@@ -126,6 +126,7 @@ export const additions = {
       'No es posible reclamar esta factura. Seleccioná otro período o intentá nuevamente más tarde.',
   },
   ConsumptionSimulator: {
+    seeResult: 'Ver resultado',
     amountHelp: 'Cómo se calcula el importe',
     appliancesCount: '{{count}} electrodoméstico',
     appliancesCount_plural: '{{count}} electrodomésticos',
