@@ -14,4 +14,4 @@ export const PrepaidAccount = () => (
   </View>
 )
 
-const styles = StyleSheet.create({ panel: { gap: 8, padding: 20, borderRadius: 12 } })
+const styles = StyleSheet.create({ panel: { gap: 8, padding: 16, borderRadius: 12 } })

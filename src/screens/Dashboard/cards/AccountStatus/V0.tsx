@@ -139,7 +139,7 @@ export function AccountStatus() {
 
 const own = StyleSheet.create({
   card: { borderRadius: 12, overflow: 'hidden' },
-  body: { gap: 12, padding: 20 },
+  body: { gap: 12, padding: 16 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   amount: { alignSelf: 'flex-end' },
   separator: { opacity: 0.25 },
