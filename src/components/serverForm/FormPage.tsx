@@ -107,7 +107,7 @@ export function FormPage({
               </QVButton>
             </View>
           ) : null}
-          {next ? <View style={styles.wide}>{next}</View> : null}
+          {next ? <View style={styles.next}>{next}</View> : null}
         </Surface>
       ) : null}
     </KeyboardAvoider>
@@ -120,5 +120,6 @@ const styles = StyleSheet.create({
   wide: { flex: 1 },
   content: { gap: 20, padding: 16, paddingTop: 24, paddingBottom: 40 },
   card: { gap: 20, padding: 16, borderRadius: 8 },
+  next: { flex: 2 },
   bar: { flexDirection: 'row', gap: 12, padding: 16 },
 })

@@ -9,7 +9,6 @@ import type { FormResponse, FormSubmitAnswer, ResponseInputValues } from '@app/s
 import { Polling } from '@app/services/polling'
 import { decodeBase64, delay, retrieveSuccessTitle } from '@common/collections'
 import type { ErrorValue } from '@common/errors'
-import { uploadFiles } from '@common/formUtils'
 import { mapResponseValues } from '@forms/values'
 
 import { actionCreators as agent } from '../agent/actions'
@@ -19,6 +18,7 @@ import { type Answer, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import { actionCreators as surveyActions } from '../survey/actions'
 import type { AppThunk } from '../types'
+import { toInputValues } from '../workflows/inputValues'
 import { findFiled } from './filed'
 import { generateDocumentName, isClaimFormType, SUCCESS_TITLES, toShortType } from './formTypes'
 import { backToHome } from './home'
@@ -38,25 +38,20 @@ const SURVEYS = { error: FAILED_FORM_RESPONSE_SURVEY, success: SUCCESSFUL_FORM_R
 const showOutcome = (statusType: keyof typeof SURVEYS, title: string, message: string, asks = true) =>
   statusModal.show({ title, message, statusType, survey: asks ? SURVEYS[statusType] : undefined })
 
-/** Nothing has been sent yet, so nothing can have arrived. */
-const unsent = (reason?: unknown): Answer<never> => ({
-  error: { errors: [{ message: getErrorMessage(reason) }], problem: CLIENT_ERROR },
-})
-
 /** Uploads the files, and sends everything under the names that the backend knows. */
 async function sendValues<Data>(
   values: Values,
   { fields }: LoadedForm,
   send: (inputValues: ResponseInputValues) => Promise<Answer<Data>>,
 ): Promise<Answer<Data>> {
-  let reason: unknown
-  const uploaded = await uploadFiles(values, fields, formService.getImageUploadUrl, (failure) => {
-    reason = failure
-  })
-  if (!uploaded) return unsent(reason)
-  const mapped = mapResponseValues(uploaded, fields)
+  const answer = await toInputValues(values, fields, formService.getImageUploadUrl)
+  if (answer.error) return answer
+  const mapped = answer.data ?? {}
   return send(Object.keys(mapped).length > 0 ? mapped : { empty: true })
 }
+
+/** Nothing has been sent, so nothing can have arrived. */
+const NO_ACCOUNT: Answer<never> = { error: { errors: [], problem: CLIENT_ERROR } }
 
 /** What failed, as the state keeps it: a claim's own problem says more than the name of its form. */
 function getMotivation({ fields, name, type }: LoadedForm, values: Values): string {
@@ -170,7 +165,8 @@ const createForm =
         target: 'createForm',
         part: `/${owner}/${formId}`,
         payload: { accountId, formId, values: given, form },
-        send: async () => (isUserForm || accountId !== undefined ? sendValues(given, form, file) : unsent()),
+        send: async () =>
+          isUserForm || accountId !== undefined ? sendValues(given, form, file) : NO_ACCOUNT,
         findDone: lookUp
           ? () => lookUp(mapResponseValues(given, form.fields))
           : kind.isSurvey
