@@ -18,7 +18,7 @@ const chooseAmount = async (page: Page) => {
   const amount = page.getByLabel('Monto a depositar')
   await amount.fill('999,99')
   await nextButton(page).click()
-  await expect(page.getByText('Debe ingresar un valor entre $1000 y $300000.')).toBeVisible()
+  await expect(page.getByText('Debe ingresar un valor entre $1.000 y $300.000.')).toBeVisible()
   await amount.fill('1500,75')
   await nextButton(page).dblclick()
   await expect(page.getByText('Seleccioná el tipo de pago')).toBeVisible()

@@ -38,7 +38,7 @@ test('a customer recharges the meter once, and gets the code to type on it', asy
   await nextButton(page).click()
   await expect(page.getByText('Este campo es requerido')).toBeVisible()
   await page.getByLabel('Monto de la recarga').fill('49')
-  await expect(page.getByText('El monto debe encontrarse entre $50 y $50000')).toBeVisible()
+  await expect(page.getByText('El monto debe encontrarse entre $50 y $50.000')).toBeVisible()
 
   await fillRecharge(page, 'Visa')
   expect(rechargesIn(backend)).toEqual([])

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, type StyleProp, View, type ViewStyle } from 'react-native'
+import { Pressable, StyleSheet, type StyleProp, View, type ViewStyle } from 'react-native'
 import { QVIcon, Surface, Touchable } from '@kit'
 
 import { TextTooltip } from '@app/components/TextTooltip'
@@ -16,6 +16,8 @@ type Props = {
   onPress?: () => void
   /** Names the record beside the checkbox, and takes presses with it. */
   header?: ReactNode
+  /** All of the card takes presses, not only the checkbox with its header. */
+  isWhollyPressable?: boolean
   /** What a screen reader says of the checkbox. */
   label?: string
   disabled?: boolean
@@ -30,7 +32,7 @@ type Props = {
   testID?: string
 }
 
-/** A record to choose from a list. Only its checkbox takes presses, with the header beside it. */
+/** A record to choose from a list, by its checkbox and the header beside it. */
 export function CardItem({
   children,
   selected = false,
@@ -38,6 +40,7 @@ export function CardItem({
   canOnlySelectOne = false,
   onPress,
   header,
+  isWhollyPressable = false,
   label,
   disabled = false,
   disabledStyle = false,
@@ -102,7 +105,13 @@ export function CardItem({
           {header}
         </Touchable>
       ) : null}
-      {children}
+      {isWhollyPressable && showCheckBox ? (
+        <Pressable accessible={false} disabled={disabled} tabIndex={-1} onPress={onPress}>
+          {children}
+        </Pressable>
+      ) : (
+        children
+      )}
     </Surface>
   )
 }

@@ -125,6 +125,7 @@ export function DebtsSelectionList({
           <CardItem
             key={debt.external_id}
             elevation={1}
+            isWhollyPressable
             selected={isSelected}
             showCheckBox={hasSeveral}
             disabled={debt.payable === false || debt.required === true}

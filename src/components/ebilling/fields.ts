@@ -6,7 +6,7 @@ const FIELD_CHECKLIST = 'Fields::Checklist'
 const FIELD_EMAIL = 'Fields::Email'
 
 /** Terms whose address couldn't be loaded are accepted by a plain text: its link would lead nowhere. */
-const LINK = /^\[(.*)\]\(.*\)$/
+const LINK = /\[(.*)\]\(.*\)/
 
 export type AccountOption = { value: string; name: string }
 
@@ -71,6 +71,7 @@ export function eBillingFields(
     title: t('EInvoiceAdherence:doNotShowAgain'),
   }
 
-  if (oneSelected) return [...address, accounts, ...(updateEmails ? [] : [terms])]
+  // The accounts stay in their place, under the finger that has just chosen one.
+  if (oneSelected) return [accounts, ...address, ...(updateEmails ? [] : [terms])]
   return [accounts, ...(fromUserProfile ? [] : [noMoreSuggestions])]
 }

@@ -1,4 +1,5 @@
 /** An amount that the customer types, between the limits of the tenant. */
+import { asLabel, formatNumber } from '@app/components/formatting'
 import { t } from '@app/i18n'
 import { normalizeAll, normalizeNumberWithDecimalsInput } from '@common/normalizers'
 import { required } from '@common/validators'
@@ -23,15 +24,22 @@ const maxWholeDigits = (length: number) => (value: string) => {
   return [whole.slice(0, length), ...cents].join(',')
 }
 
+/** The limits of an amount, as texts name them. */
+export const writeLimits = (minimum?: number, maximum?: number) => ({
+  minAmount: asLabel(formatNumber(minimum)),
+  maxAmount: asLabel(formatNumber(maximum)),
+})
+
 export function getAmountRules(minimum = DEFAULT_MINIMUM, maximum = DEFAULT_MAXIMUM) {
-  const limits = { minAmount: minimum, maxAmount: maximum }
   const digits = String(Math.trunc(maximum)).length
   return {
     validate: [
       required(t('Forms:requiredField')),
       (typed: unknown) => {
         const amount = readAmount(typed)
-        return amount >= minimum && amount <= maximum ? undefined : t('PrepaidPayment:amountRange', limits)
+        return amount >= minimum && amount <= maximum
+          ? undefined
+          : t('PrepaidPayment:amountRange', writeLimits(minimum, maximum))
       },
     ],
     normalize: normalizeAll([pointToComma, normalizeNumberWithDecimalsInput(), maxWholeDigits(digits)]),

@@ -1,7 +1,7 @@
 /** The form that all steps of a deposit share: how much, and how it is paid. */
 import { getFormValues } from 'redux-form'
 
-import { getAmountRules, readAmount } from '@app/components/payments/typedAmount'
+import { getAmountRules, readAmount, writeLimits } from '@app/components/payments/typedAmount'
 import { t } from '@app/i18n'
 import type { RootState } from '@app/store/types'
 import { required } from '@common/validators'
@@ -24,7 +24,7 @@ const NO_LIMITS = { minimum_value: 1, maximum_value: 99_999_999 }
 
 export function getDepositRules(limits: Limits = {}) {
   const { maximum_value: maximum, minimum_value: minimum } = { ...NO_LIMITS, ...limits }
-  const range = t('AdvanceDeposit:amountRange', { minAmount: minimum, maxAmount: maximum })
+  const range = t('AdvanceDeposit:amountRange', writeLimits(minimum, maximum))
   const isInRange = (typed: unknown) => {
     const amount = readAmount(typed)
     return amount >= minimum && amount <= maximum ? undefined : range

@@ -140,6 +140,7 @@ export function ManageEbillingWorkflow({ navigation, route }: ScreenProps<'Manag
         tagline={isFinal ? undefined : t('AccountAssociation:workflowStep', { stepNumber })}
         title={!loading && (isFinal ? <SuccessTitle title={step.title} /> : step.title)}
         topbar={{ goBack: () => navigation.goBack(), title: t('App:ManageEbillingWorkflow') }}
+        workflowStyles={isFinal ? { subtitle: { textAlign: 'center' } } : undefined}
       />
     </QVErrorBoundary>
   )

@@ -1,5 +1,5 @@
 /** Buying energy for a prepaid meter with a card. */
-import { readAmount } from '@app/components/payments/typedAmount'
+import { readAmount, writeLimits } from '@app/components/payments/typedAmount'
 import { useNavigation } from '@react-navigation/native'
 import { type ReactElement, useEffect } from 'react'
 import { View } from 'react-native'
@@ -109,10 +109,10 @@ function Recharge() {
     {
       id: 'amount',
       title: t('RechargeWorkflow:stepOneTitle'),
-      subtitle: t('PrepaidPayment:chargeAmount', {
-        minAmount: configuration.prepaid_recharge_minimum,
-        maxAmount: configuration.prepaid_recharge_maximum,
-      }),
+      subtitle: t(
+        'PrepaidPayment:chargeAmount',
+        writeLimits(configuration.prepaid_recharge_minimum, configuration.prepaid_recharge_maximum),
+      ),
       // Without a card to pay with there is no use in going on.
       draw: () => <RechargeAmount onSubmit={canPayRecharges() ? () => goToNextStep() : refuse} />,
     },

@@ -31,21 +31,27 @@ export function AccountItem({
   withAlias,
 }: Props) {
   const { alias, client_number: clientNumber, relationship } = account
+  const number = (
+    <View style={styles.number}>
+      <QVLabel colorTheme="gray" weight="semibold">
+        {t('Groups:accountNumber')}
+      </QVLabel>
+      <QVLabel weight="semibold">{clientNumber}</QVLabel>
+    </View>
+  )
   return (
     <CardItem
-      cardStyles={{ checkboxArea: styles.checkbox }}
+      header={number}
+      // Fields to fill in take presses of their own.
+      isWhollyPressable={isEBillItem}
+      label={`${t('Groups:accountNumber')} ${clientNumber}`}
       onPress={onPress}
       selected={selected}
       showCheckBox={withCheckBox}
       testID={`${TEST_IDS.AccountAssociationWorkflow.accountSelection.accountItem}${clientNumber}`}
     >
       <View style={styles.content}>
-        <View style={styles.number}>
-          <QVLabel colorTheme="gray" weight="semibold">
-            {t('Groups:accountNumber')}
-          </QVLabel>
-          <QVLabel weight="semibold">{clientNumber}</QVLabel>
-        </View>
+        {withCheckBox ? null : number}
         {accountRows(account, isEBillItem, isEBillItem)
           .filter(({ canEdit }) => !canEdit)
           .map(({ id, title, description, edited, colorTheme, backgroundColor }) => (
@@ -79,8 +85,7 @@ export function AccountItem({
 }
 
 const styles = StyleSheet.create({
-  checkbox: { borderTopWidth: 0, paddingTop: 0, paddingBottom: 12 },
   content: { gap: 12 },
-  number: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  number: { flexGrow: 1, flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   row: { gap: 2 },
 })

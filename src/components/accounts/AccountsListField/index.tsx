@@ -100,30 +100,32 @@ export function AccountsListField({
       {several ? (
         <>
           <View style={styles.header}>
-            <QVLabel colorTheme="gray">{`${chosen.length} ${t('AccountAssociation:selected')}`}</QVLabel>
+            <QVLabel colorTheme="gray">{t('AccountsListField:chosen', { count: chosen.length })}</QVLabel>
             <View style={styles.buttons}>
               {isEBillItem && !UtilityConfiguration.manageEBilling.canSelectMultipleAccounts ? null : (
                 <QVButton
                   Icon="IconCheckbox"
-                  accessibilityLabel={t('App:selectAll')}
                   aria-checked={allChosen}
                   colorTheme="primary"
                   dataTestId={testIds.selectAllAccounts.button}
                   onPress={() => select(allChosen ? [] : filtered)}
                   size="small"
-                  variant={allChosen ? 'filled' : 'outlined'}
-                />
+                  variant={allChosen ? 'filled' : 'semitransparent'}
+                >
+                  {t('AccountAssociation:selectAll')}
+                </QVButton>
               )}
               {isEBillItem ? null : (
                 <QVButton
                   Icon="IconPencil"
-                  accessibilityLabel={t('AccountAssociation:editAllAccounts')}
                   colorTheme="primary"
                   dataTestId={testIds.editAllAccounts.button}
                   onPress={() => setEditsAll(true)}
                   size="small"
                   variant="semitransparent"
-                />
+                >
+                  {t('AccountAssociation:editAllAccounts')}
+                </QVButton>
               )}
             </View>
           </View>
@@ -176,6 +178,6 @@ export function AccountsListField({
 const styles = StyleSheet.create({
   field: { gap: 16 },
   empty: { backgroundColor: 'transparent' },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  header: { gap: 8 },
   buttons: { flexDirection: 'row', gap: 8 },
 })
