@@ -189,6 +189,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 16,
     minHeight: MAX_HEIGHT + 80,
+    marginTop: 8,
   },
   column: { flex: 1, maxWidth: 140, alignItems: 'center', gap: 4 },
   year: { marginTop: 8 },
