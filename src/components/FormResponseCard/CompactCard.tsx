@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { writeDate } from '@app/components/calendarDates'
 import { FormResponseBadge } from '@app/components/FormResponseBadge'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
@@ -10,7 +9,7 @@ import { QVButton, QVLabel, SeparatorBar, Surface } from '@kit'
 
 import { type CardAction, getActions } from './actions'
 import { CancelDialog } from './CancelDialog'
-import { type CardProps, MOMENT, numberOf } from './facts'
+import { type CardProps, numberOf, writeMoment } from './facts'
 
 const Fact = ({ name, value }: { name: string; value?: string }) =>
   value ? (
@@ -47,8 +46,8 @@ export function CompactCard({ response, type, index, ...handlers }: CardProps) {
           <FormResponseBadge status={response.status} statusLabel={response.status_label} />
         </View>
         <Fact name={t('CustomerSupport:number')} value={numberOf(response)} />
-        <Fact name={t('CustomerSupport:date')} value={writeDate(date, MOMENT)} />
-        <Fact name={t('CustomerSupport:update')} value={writeDate(response.attended_at, MOMENT)} />
+        <Fact name={t('CustomerSupport:date')} value={writeMoment(date)} />
+        <Fact name={t('CustomerSupport:update')} value={writeMoment(response.attended_at)} />
       </View>
       {actions.length > 0 ? (
         <>

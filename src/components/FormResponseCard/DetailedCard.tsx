@@ -1,7 +1,6 @@
-import { Fragment, type ReactNode, useState } from 'react'
+import { Fragment, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { writeDate } from '@app/components/calendarDates'
 import { FormResponseBadge } from '@app/components/FormResponseBadge'
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
@@ -13,7 +12,7 @@ import { QVBottomSheet, QVButton, QVLabel, SeparatorBar, Surface } from '@kit'
 
 import { isOpenWorkflow } from './actions'
 import { CancelDialog } from './CancelDialog'
-import { type CardProps, MOMENT, numberOf } from './facts'
+import { type CardProps, numberOf, writeMoment } from './facts'
 
 const COMPLETED = 'completed'
 
@@ -80,25 +79,17 @@ export function DetailedCard({ response, type, index, ...handlers }: CardProps) 
   ]
   const [first, ...others] = actions
 
-  const facts: [name: string, value?: ReactNode][] = [
-    [t('CustomerSupport:procedure'), !isClaim && response.form_name],
+  const facts: [name: string, value?: string | false][] = [
     [
       t(isClaim ? 'CustomerSupport:claimNumber' : 'CustomerSupport:procedureNumber', { supportNumber: '' }),
       numberOf(response),
     ],
     [t('CustomerSupport:clientNumber'), !isClaim && account?.client_number],
-    [t(isClaim ? 'CustomerSupport:dateCreatedAt' : 'CustomerSupport:date'), writeDate(date, MOMENT)],
-    [
-      t('CustomerSupport:status'),
-      <FormResponseBadge key="status" status={response.status} statusLabel={response.status_label} />,
-    ],
-    [
-      t('CustomerSupport:expectedCompletionAt'),
-      !isCompleted && writeDate(response.expected_completion_at, MOMENT),
-    ],
-    [t('CustomerSupport:completionAt'), isCompleted && writeDate(response.completion_at, MOMENT)],
+    [t(isClaim ? 'CustomerSupport:dateCreatedAt' : 'CustomerSupport:date'), writeMoment(date)],
+    [t('CustomerSupport:expectedCompletionAt'), !isCompleted && writeMoment(response.expected_completion_at)],
+    [t('CustomerSupport:completionAt'), isCompleted && writeMoment(response.completion_at)],
     [t('CustomerSupport:location'), !isClaim && (account?.address || t('CustomerSupport:noLocation'))],
-    [t('CustomerSupport:update'), writeDate(response.attended_at, MOMENT)],
+    [t('CustomerSupport:update'), writeMoment(response.attended_at)],
   ]
 
   const draw = ({ colorTheme, icon, name, onPress, text }: Action) => (
@@ -119,14 +110,20 @@ export function DetailedCard({ response, type, index, ...handlers }: CardProps) 
 
   return (
     <Surface elevation={1} style={styles.card} testID={`${form}${type}.${index}`}>
+      <View style={styles.fact}>
+        <QVLabel style={styles.name} weight="medium">
+          {response.form_name}
+        </QVLabel>
+        <FormResponseBadge status={response.status} statusLabel={response.status_label} />
+      </View>
       {facts
         .filter(([, value]) => value)
-        .map(([name, value], position) => (
+        .map(([name, value]) => (
           <Fragment key={name}>
-            {position > 0 ? <SeparatorBar /> : null}
+            <SeparatorBar />
             <View style={styles.fact}>
               <QVLabel colorTheme="gray">{name}</QVLabel>
-              {typeof value === 'string' ? <QVLabel style={styles.value}>{value}</QVLabel> : value}
+              <QVLabel style={styles.value}>{value}</QVLabel>
             </View>
           </Fragment>
         ))}
@@ -174,6 +171,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 10,
   },
+  name: { flex: 1 },
   value: { flexShrink: 1, textAlign: 'right' },
   actions: { flexDirection: 'row', justifyContent: 'space-between', padding: 4 },
   sheet: { alignItems: 'flex-start', gap: 4, paddingBottom: 24 },

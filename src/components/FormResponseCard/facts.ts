@@ -1,7 +1,10 @@
+import { writeDate } from '@app/components/calendarDates'
 import type { FormResponse } from '@app/services/formTypes'
 import type { ListedType } from '@app/store/forms/types'
 
-export const MOMENT = 'DD/MM/YYYY - HH:mm'
+/** Of what happened at midnight sharp only the day is known. */
+export const writeMoment = (date?: string): string | undefined =>
+  writeDate(date, 'DD/MM/YYYY - HH:mm')?.replace(' - 00:00', '')
 
 export type CardProps = {
   response: FormResponse

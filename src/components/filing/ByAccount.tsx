@@ -156,7 +156,10 @@ export function ByAccount<Item extends Option>({ ask, open, type }: FilingProps<
       <OptionList options={categories ?? []} onSelect={setCategory} />
     )
 
-  const { missing, number, title } = STEPS[step]
+  const { missing, title } = STEPS[step]
+  // Whoever had nothing to choose first has not seen a first step.
+  const skipped = step !== 'kind' && !hasKinds ? 1 : 0
+  const number = STEPS[step].number - skipped
   const draw = { kind: drawKinds, account: drawAccounts, item: drawItems }[step]
   return (
     <QVErrorBoundary>
@@ -189,7 +192,7 @@ export function ByAccount<Item extends Option>({ ask, open, type }: FilingProps<
         goToPrevStep={() => goTo(step === 'item' ? 'account' : 'kind')}
         handleGoToNextStep={goOn}
         hiddenPrev={step === 'account' && !hasKinds}
-        stepsCount={3}
+        stepsCount={3 - skipped}
         tagline={t('Forms:stepTitle', { stepNumber: number })}
         title={title}
         version="V1"

@@ -16,7 +16,8 @@ type Props<Item> = {
 export const OptionList = <Item extends Option>({ options, selected, onSelect }: Props<Item>) => (
   <View accessibilityRole="radiogroup" style={[styles.frame, { borderColor: AppColors.light05 }]}>
     {options.map((option, index) => {
-      const { brief_description: description, code, id, name } = option
+      const { brief_description: about, code, id, name } = option
+      const description = about === name ? undefined : about
       const isSelected = option === selected
       return (
         <Touchable

@@ -61,6 +61,7 @@ export function PagedList({ formStatus, formType }: ListParams) {
   const pages = Array.isArray(listed) ? undefined : listed.meta?.pages_information
   const filters = countOf(groupExternalKeys) + countOf(selectedAccounts)
   const hasList = responses.length > 0
+  const total = pages?.total_count ?? filed.length
 
   const filterButton = (
     <QVButton
@@ -78,16 +79,18 @@ export function PagedList({ formStatus, formType }: ListParams) {
       {hasList ? (
         <ResponseList
           footer={
-            <Paginator
-              disabledNextPage={!pages?.next_page}
-              disabledPrevPage={!pages?.prev_page}
-              itemsToShow={pageSize}
-              pageLenght={pages?.total_count ?? filed.length}
-              selectedPage={(pages?.current_page ?? 1) - 1}
-              onChangePageSize={setPageSize}
-              onGoToNextPage={() => load(pages?.next_page ?? undefined)}
-              onGoToPrevPage={() => load(pages?.prev_page ?? undefined)}
-            />
+            total > COMMON_PAGES_SIZE[0].value ? (
+              <Paginator
+                disabledNextPage={!pages?.next_page}
+                disabledPrevPage={!pages?.prev_page}
+                itemsToShow={pageSize}
+                pageLenght={total}
+                selectedPage={(pages?.current_page ?? 1) - 1}
+                onChangePageSize={setPageSize}
+                onGoToNextPage={() => load(pages?.next_page ?? undefined)}
+                onGoToPrevPage={() => load(pages?.prev_page ?? undefined)}
+              />
+            ) : null
           }
           header={filterButton}
           responses={responses}

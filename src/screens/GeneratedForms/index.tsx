@@ -118,7 +118,7 @@ export function GeneratedForms({ route }: ScreenProps<'GeneratedForms'>) {
         ) : (
           <ResponseList
             footer={
-              found.length > 1 ? (
+              found.length > COMMON_PAGES_SIZE[0].value ? (
                 <Paginator
                   disabledNextPage={shownPage === getLastPage(found.length, pageSize)}
                   disabledPrevPage={shownPage === 0}
