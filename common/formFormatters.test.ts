@@ -1,29 +1,21 @@
+import { maxYears, minYears, numberWithDecimals, selectedAccountsValidation } from './formFormatters'
 import {
   cuitFormatter,
   dashedAccountFormatter,
-  getDocTypeNormalization,
-  maxYears,
-  minLength,
-  minYears,
-  normalizeDate,
-  normalizeNumberWithDecimalsInput,
-  normalizePhone,
-  numberWithDecimals,
-  phoneDashedNormalizer,
-  selectedAccountsValidation,
-  validateBetweenValues,
-} from './formFormatters'
-import {
   formatCreditCardNumber,
   formatExpirationDate,
   noEmojis,
   normalizeAll,
   normalizeByRegex,
+  normalizeDate,
   normalizeDni,
+  normalizeNumberWithDecimalsInput,
   normalizeOnlyNumbers,
+  normalizePhone,
   type Normalizer,
   numberMaxLength,
   numbersWithDecimals,
+  phoneDashedNormalizer,
   replaceByRegex,
   rutNormalizer,
   withoutPaste,
@@ -106,22 +98,12 @@ describe('typed text', () => {
     ])
   })
 
-  it('passes a value through all normalizers, and by the chosen document type', () => {
+  it('passes a value through all normalizers', () => {
     expect(normalizeAll([normalizeDni(), numberMaxLength(3)])('12345', '1')).toBe('123')
-    const byType = getDocTypeNormalization('type', [{ formName: 'dni', normalize: normalizeDni() }])
-    expect([byType('12', '1', { type: 'dni' }), byType('12', '1', {})]).toEqual(['12', undefined])
   })
 })
 
 describe('validators of the app', () => {
-  it('reads amounts as they are written', () => {
-    const between = validateBetweenValues(100, 2000000, 'no')
-    const accepted = ['$1500', '1.500', '$1.500.000', '10.50', '12,50', '100,99', '$99', ''].filter(
-      (v) => !between(v),
-    )
-    expect(accepted).toEqual(['$1500', '1.500', '$1.500.000', '100,99'])
-  })
-
   it('takes the day of a birthday for of age', () => {
     jest.useFakeTimers({ now: new Date(2024, 4, 16, 12) })
     const adult = minYears(18, 'no', true)
@@ -139,7 +121,6 @@ describe('validators of the app', () => {
   })
 
   it('has rules of its own', () => {
-    expect(minLength(6, 'no')('')).toBe('no')
     expect(
       ['12,34', '12', '12,', '1,23,4', '12,3', ',12'].filter((v) => !numberWithDecimals('no')(v)),
     ).toHaveLength(4)

@@ -4,13 +4,8 @@ import { TextField } from '@app/components/forms/fields'
 import { t } from '@app/i18n'
 import type { IdentityQuestion } from '@app/services/authTypes'
 import { fieldOfQuestion } from '@app/store/auth/questions'
-import {
-  maxYears,
-  minYears,
-  normalizeDate,
-  normalizeNumberWithDecimalsInput,
-  numberWithDecimals,
-} from '@common/formFormatters'
+import { maxYears, minYears, numberWithDecimals } from '@common/formFormatters'
+import { normalizeDate, normalizeNumberWithDecimalsInput } from '@common/normalizers'
 import { lengthEquals, maxDate, validDate, type Validator } from '@common/validators'
 
 import { isRequired } from './rules'
