@@ -131,21 +131,6 @@ export const scenes = {
     ...place(mark('check'), 176, 118),
     ...sparkles([[192, 52, 6]]),
   ]),
-  resultLower: scene([
-    ...place(ground(140), 120, FLOOR),
-    ...place(house(), 96, FLOOR, 1.3),
-    { d: 'M168 66v44M152 96l16 16 16-16', stroke: 'accent', strokeWidth: 8 },
-    ...place(plant(), 40, FLOOR, 0.7),
-  ]),
-  resultHigher: scene(
-    [
-      ...place(ground(140), 120, FLOOR),
-      ...place(house(), 96, FLOOR, 1.3),
-      { d: 'M168 112V68M152 82l16-16 16 16', stroke: 'coral', strokeWidth: 8 },
-      ...place(bolt(), 196, 128, 0.9),
-    ],
-    'shell',
-  ),
   targetHeader: scene([
     ...place(ground(150), 120, FLOOR),
     ...place(meter(), 58, FLOOR, 1),

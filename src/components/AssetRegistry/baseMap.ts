@@ -211,8 +211,8 @@ export const baseMap = {
     OBStepTwo: art(() => scenes.simulatorHours),
     referenceConsumption: line('home-bolt'),
     sad: line('mood-sad', 'error'),
-    simulationResult: art(() => scenes.resultLower),
-    simulationResultNegative: art(() => scenes.resultHigher),
+    simulationResult: line('home-bolt', 'success'),
+    simulationResultNegative: line('home-bolt', 'error'),
     smile: line('mood-smile', 'success'),
   },
   ConsumptionTarget: {

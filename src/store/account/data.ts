@@ -3,9 +3,10 @@ import { UtilityConfiguration } from '@app/config'
 import { getMockedData, SmartCustomer } from '@app/demo'
 import { AccountsService } from '@app/services/accountService'
 import { Polling } from '@app/services/polling'
+import { t } from '@app/i18n'
 import type { ErrorValue } from '@common/errors'
 
-import { getErrorMessage } from '../messages'
+import { getErrorMessage, isConnectionLost } from '../messages'
 import { load } from '../requests'
 import type { AppThunk } from '../types'
 import { selectShownAccount } from './selectors'
@@ -80,7 +81,10 @@ const getPeriods =
         payload: { accountId },
         job: () => AccountsService.getPeriods(accountId, count, version, servicePoint),
         toPayload: (periods) => ({ periods }),
-        toFailure: toError,
+        toFailure: (error) => ({
+          error: getErrorMessage(error, isConnectionLost(error) ? undefined : t('Graphics:errorMessage')),
+        }),
+        isQuiet: true,
       }),
     )
   }

@@ -112,7 +112,7 @@ export function QVStatusMessage({
       {primaryAction || secondaryAction ? (
         <View style={styles.actions}>
           {primaryAction ? (
-            <QVButton onPress={primaryAction} {...primaryActionProps}>
+            <QVButton colorTheme="primary" onPress={primaryAction} {...primaryActionProps}>
               {primaryActionText}
             </QVButton>
           ) : null}
