@@ -25,7 +25,7 @@ test('the app opens by itself once the maintenance is over', async ({ backend, p
   await page.goto('/')
   await expect(page.getByText('Volvemos a las 18 h.')).toBeVisible()
 
-  const retry = page.getByRole('button', { name: 'REINTENTAR' })
+  const retry = page.getByRole('button', { name: 'Reintentar' })
   await retry.click()
   await expect(page.getByText('Volvemos a las 18 h.')).toBeVisible()
 
@@ -40,7 +40,7 @@ test('a backend that can’t be reached is told apart from maintenance', async (
   await expect(page.getByText(/verificá tu conexión/i)).toBeVisible()
 
   backend.state.faults.length = 0
-  await page.getByRole('button', { name: 'REINTENTAR' }).click()
+  await page.getByRole('button', { name: 'Reintentar' }).click()
   await expect(page.getByRole('button', { name: 'Iniciar sesión' })).toBeVisible()
 })
 

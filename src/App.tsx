@@ -190,8 +190,8 @@ export function App({ setThemeToUse }: Props) {
         unreachable={unreachable}
         trackMaintenanceSectionView
       >
-        <QVButton colorTheme="primary" onPress={retry}>
-          {t('ErrorHandling:healthcheckReset').toUpperCase()}
+        <QVButton colorTheme="primary" size="large" style={wide} onPress={retry}>
+          {t('ErrorHandling:healthcheckReset')}
         </QVButton>
       </Maintenance>
     )
@@ -240,6 +240,8 @@ const offerSurvey = (name?: string) => {
   const surveyData = { form: forms.forms, name }
   void store.dispatch(surveyActions.showSurvey({ accountId, surveyData, useDefaultRedirect: false }))
 }
+
+const wide = { root: { flexGrow: 1 } }
 
 const styles = StyleSheet.create({
   app: { flex: 1 },

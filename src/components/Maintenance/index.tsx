@@ -114,11 +114,11 @@ function EmergencyContacts({ links }: { links: MaintenanceLink[] }) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   logo: { alignItems: 'center', paddingTop: 24 },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 24, paddingVertical: 24 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
   badge: { width: 98, height: 98, borderRadius: 49, alignItems: 'center', justifyContent: 'center' },
   picture: { width: '80%', height: 200 },
   text: { textAlign: 'center' },
   links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 16 },
   link: { width: 48, height: 48 },
-  buttons: { flexDirection: 'row', justifyContent: 'center' },
+  buttons: { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'center' },
 })

@@ -10,7 +10,7 @@ type Props = {
   total: number
   onMove: (index: number) => void
   onClose: () => void
-  /** In place of the last button's check mark. */
+  /** What the last button says; that all is understood, when absent. */
   continueLabel?: string
   ids: { nextButton: string; previousButton: string }
 }
@@ -18,10 +18,11 @@ type Props = {
 /** The way through the pages of a dialog; the last step closes it. */
 export function PageSteps({ activeIndex, total, onMove, onClose, continueLabel, ids }: Props) {
   const isLast = activeIndex === total - 1
+  const close = continueLabel ?? t('App:ok')
   if (total === 1) {
     return (
       <QVButton colorTheme="primary" onPress={onClose} dataTestId={ids.nextButton}>
-        {continueLabel ?? t('App:ok')}
+        {close}
       </QVButton>
     )
   }
@@ -41,20 +42,14 @@ export function PageSteps({ activeIndex, total, onMove, onClose, continueLabel, 
       </View>
       <Pagination activeColor={AppColors.actionAccent04} activeIndex={activeIndex} total={total} />
       <View style={[styles.step, styles.lastStep]}>
-        {isLast && continueLabel ? (
-          <QVButton colorTheme="primary" onPress={onClose} dataTestId={ids.nextButton}>
-            {continueLabel}
-          </QVButton>
-        ) : (
-          <QVButton
-            variant={isLast ? 'filled' : 'semitransparent'}
-            colorTheme="primary"
-            Icon={isLast ? 'IconCheck' : 'IconChevronRight'}
-            accessibilityLabel={t(isLast ? 'App:close' : 'App:next')}
-            onPress={isLast ? onClose : () => onMove(activeIndex + 1)}
-            dataTestId={ids.nextButton}
-          />
-        )}
+        <QVButton
+          variant={isLast ? 'filled' : 'semitransparent'}
+          colorTheme="primary"
+          onPress={isLast ? onClose : () => onMove(activeIndex + 1)}
+          dataTestId={ids.nextButton}
+        >
+          {isLast ? close : t('App:next')}
+        </QVButton>
       </View>
     </View>
   )
@@ -62,6 +57,6 @@ export function PageSteps({ activeIndex, total, onMove, onClose, continueLabel, 
 
 const styles = StyleSheet.create({
   steps: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  step: { minWidth: 48, alignItems: 'flex-start' },
+  step: { minWidth: 104, alignItems: 'flex-start' },
   lastStep: { alignItems: 'flex-end' },
 })

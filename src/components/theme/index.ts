@@ -1,12 +1,7 @@
 // What the kit's components and the screens take from this distributor's look, a section per component or
 // screen family. Colours, fonts and sizes are fixed when this loads; the user type adds its own later.
 import { COLOR_THEMES, type Palette } from '@kit/theme/colors'
-import {
-  horizontalScale,
-  moderateHorizontalScale,
-  moderateVerticalScale,
-  verticalScale,
-} from '@kit/utils/scale'
+import { moderateHorizontalScale, moderateVerticalScale, verticalScale } from '@kit/utils/scale'
 
 import { passwordIcons } from './passwordIcons'
 import { type ColorMap } from './colorMap'
@@ -188,7 +183,7 @@ const sections = {
   maintenance: {
     imageProps: { resizeMode: 'contain', marginBottom: verticalScale(45) },
     linkImageProps: { resizeMode: 'contain', flex: 1, aspectRatio: 1 },
-    containerProps: { paddingHorizontal: horizontalScale(10) },
+    containerProps: { paddingHorizontal: 24 },
   },
   newProcedure: {
     iconBackgroundStyle: { backgroundColor: '#E6EEF5' },

@@ -34,9 +34,11 @@ export function AppUpdateScene({ shouldForceUpdate }: { shouldForceUpdate: boole
   return (
     <QVErrorBoundary outOfBoundary>
       <NoResults
-        withHeader
-        trademarkImage={withLogo ? require('@app/assets/Maintenance/logo.png') : undefined}
-        CustomIcon={Icon ?? undefined}
+        withHeader={withLogo}
+        trademarkImage={require('@app/assets/Maintenance/logo.png')}
+        CustomIcon={Icon ?? 'IconDeviceMobile'}
+        colorTheme="accent"
+        messageProps={{ variant: 'title3', weight: 'semibold' }}
         message={t(
           shouldForceUpdate ? 'AppUpdateScene:requiredAppUpdate' : 'AppUpdateScene:recommendedAppUpdate',
         )}
