@@ -13,7 +13,7 @@ import {
 import { billsService } from '@app/services/billService'
 import { Polling } from '@app/services/polling'
 
-import { getErrorMessage } from '../messages'
+import { getErrorMessage, isConnectionLost } from '../messages'
 import { abandon, load } from '../requests'
 import type { AppThunk } from '../types'
 import { markdownFormat, NOT_ENOUGH_BILLS_ERROR_TYPE } from './markdown'
@@ -102,7 +102,10 @@ const getSmartBillAIAnswer = (
               errorType: NOT_ENOUGH_BILLS_ERROR_TYPE,
               error: t('SmartBillNewExperience:notEnoughBillsErrorMessage'),
             }
-          : getErrorMessage(error, t('SmartBillNewExperience:getSmartBillAIFailure')),
+          : getErrorMessage(
+              error,
+              isConnectionLost(error) ? undefined : t('SmartBillNewExperience:getSmartBillAIFailure'),
+            ),
       ),
     isQuiet: true,
   })
