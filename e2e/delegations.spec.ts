@@ -55,7 +55,7 @@ test('an account is shared with another person, who can be changed and removed',
   await expect(page.getByText('Inquilino - Perfil 2')).toBeVisible()
 
   await page.getByRole('button', { name: 'Eliminar delegación: TOMÁS NÚÑEZ' }).click()
-  await page.getByRole('button', { name: 'Sí' }).click()
+  await page.getByRole('button', { name: 'Eliminar', exact: true }).click()
   await expect(page.getByText('Aún no delegaste esta cuenta')).toBeVisible()
   expect(delegates()).toEqual([])
 })

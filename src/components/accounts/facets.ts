@@ -111,12 +111,15 @@ export function clearUnwantedFilters(
   }
 }
 
+/** "Nº 2" comes before "Nº 10". */
+const inOrder = new Intl.Collator('es', { numeric: true }).compare
+
 /** The fields worth drawing: a single value is no choice, unless it has been made. */
 export const completeFields = (options: FieldOptionSets, selection: Selection): FilterField[] =>
   FIELDS.flatMap((field) => {
     const offered = options[field.key]
     if (!offered || (offered.size <= 1 && isEmpty(selection[field.key]))) return []
-    const values = [...offered].toSorted()
+    const values = [...offered].toSorted(inOrder)
     return {
       ...field,
       options: values.map((value) => ({ id: value, value, label: NAMES.get(value) ?? value })),

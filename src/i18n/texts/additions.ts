@@ -63,6 +63,9 @@ export const additions = {
     vouchersErrorDescription: 'Intentá nuevamente más tarde',
     vouchersFilteredDescription: 'Intentá con otro filtro',
   },
+  SecondaryDocumentValidationWorkflow: {
+    formTitle: 'Ingresá tu Rut y Número de documento',
+  },
   OrderWorkflow: {
     nonEditableSummaryTitle: 'Revisá y confirmá tu pedido',
     paymentMethodModalTitle: '¿Querés modificar el método de pago?',

@@ -134,7 +134,7 @@ export const sharedEntries = (): RouteOptionsTable => ({
     ...simpleHeaderOptions,
     title: paramsOf(route).edition ? t('App:editConsumptionTarget') : t('App:setConsumptionTarget'),
   }),
-  CreateAndEditGroup: titledByParam(routeTitle('AccountsGroup')),
+  CreateAndEditGroup: { title: routeTitle('AccountsGroup'), headerShown: false },
   Delegation: ({ route }) => ({ title: textParam(route, 'title') ?? routeTitle('ManageDelegations') }),
   DigitalInvoiceManagement: ({ navigation }) =>
     titled('DigitalInvoiceManagement', {

@@ -32,7 +32,7 @@ import { ConfirmAccounts } from './ConfirmAccounts'
 
 type Values = Record<string, unknown>
 
-type Step = Pick<WorkflowProps, 'title' | 'subtitle' | 'confirmationStep' | 'finalStep'> & {
+type Step = Pick<WorkflowProps, 'title' | 'subtitle' | 'confirmationStep' | 'finalStep' | 'nextLabel'> & {
   draw: () => ReactNode
   onSubmit?: (values: Values) => void
 }
@@ -115,6 +115,7 @@ export function AccountAssociationWorkflow({ navigation }: ScreenProps<'AccountA
       title: t('AccountAssociation:stepFourTitle'),
       subtitle: t('AccountAssociation:stepFourSubtitle'),
       confirmationStep: true,
+      nextLabel: t('App:AccountAssociationWorkflow'),
       draw: () => <ConfirmAccounts navigateBack={navigateBack} />,
       onSubmit: associate,
     },

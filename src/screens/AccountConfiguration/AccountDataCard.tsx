@@ -80,9 +80,8 @@ function AccountItem({ actions, ...row }: ItemProps) {
         <QVLabel dataTestId={`${testIds.label}${testIdModifier}`} weight="semibold">
           {detail}
         </QVLabel>
-        {badge && value ? (
-          <StateBadge {...badge} value={value} />
-        ) : (
+        {badge && value ? <StateBadge {...badge} value={value} /> : null}
+        {badge || (action && !value) ? null : (
           <QVLabel colorTheme="gray" dataTestId={`${testIds.value}${testIdModifier}`}>
             {value || ' '}
           </QVLabel>

@@ -96,7 +96,13 @@ function createAccountInfo(account: Partial<Account>, managesBill: boolean): Acc
   const rows: [isShown: boolean, row: AccountRow][] = [
     [
       accountData.alias.enabled,
-      text('alias', 'AccountConfiguration:accountAlias', account.alias, 'alias', { action: 'editAlias' }),
+      text(
+        'alias',
+        'AccountConfiguration:accountAlias',
+        account.alias || t('AccountsList:noAlias'),
+        'alias',
+        { action: 'editAlias' },
+      ),
     ],
     [
       accountData.address.enabled,

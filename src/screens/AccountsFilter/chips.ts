@@ -17,9 +17,9 @@ const isYes = (value: Value) => value === 'true'
 const isJoined = (value: Value) => value !== UNSUBSCRIBED
 
 const list =
-  (title: string, separator: string): Render =>
+  (title: string): Render =>
   (value) =>
-    isEmpty(value) ? '' : `${title}: ${typeof value === 'string' ? value : value.join(separator)}`
+    isEmpty(value) ? '' : `${title}: ${typeof value === 'string' ? value : value.join(', ')}`
 
 /** In the order of the chips. */
 const renderers: Readonly<Record<string, Render>> = {
@@ -34,8 +34,8 @@ const renderers: Readonly<Record<string, Render>> = {
     t('AutomaticDebitFilter:subscribedToAutomaticDebit'),
     t('AutomaticDebitFilter:unsubscribedToAutomaticDebit'),
   ),
-  rate: list(t('AccountsFilter:rate'), ', '),
-  status_label: list(t('AccountsFilter:status'), ', '),
+  rate: list(t('AccountsFilter:rate')),
+  status_label: list(t('AccountsFilter:status')),
   client_document_type: (value, { client_document_number: number = '' }) =>
     `${String(value).toUpperCase()} ${String(number)}`.trim(),
   client_document_number: () => '',
@@ -44,8 +44,8 @@ const renderers: Readonly<Record<string, Render>> = {
     t('DigitalBillAdherenceFilter:subscribedToDigitalBill'),
     t('DigitalBillAdherenceFilter:unsubscribedToDigitalBill'),
   ),
-  city: list(t('AccountsFilter:localities'), ','),
-  district: list(t('AccountsFilter:districts'), ','),
+  city: list(t('AccountsFilter:localities')),
+  district: list(t('AccountsFilter:districts')),
   is_prepaid: oneOf(isYes, t('IsPrepaidFilter:withPrepaid'), t('IsPrepaidFilter:withoutPrepaid')),
 }
 

@@ -32,7 +32,7 @@ declare module '@app/navigation/params' {
   }
 }
 
-type Step = Pick<WorkflowProps, 'title' | 'subtitle' | 'confirmationStep' | 'finalStep'> & {
+type Step = Pick<WorkflowProps, 'title' | 'subtitle' | 'confirmationStep' | 'finalStep' | 'nextLabel'> & {
   body: ReactNode
   /** What the step still lacks. */
   isIncomplete?: boolean
@@ -82,6 +82,7 @@ export function CreateAndEditGroup({ navigation, route }: ScreenProps<'CreateAnd
       title: t('Groups:step3Title'),
       subtitle: t(edited ? 'Groups:step3EditingSubtitle' : 'Groups:step3Subtitle'),
       confirmationStep: true,
+      nextLabel: t(edited ? 'Groups:saveChanges' : 'Groups:create'),
       body: <DetailGroupCard groupName={groupName} totalAccounts={selected.length} />,
     },
     {
@@ -139,6 +140,7 @@ export function CreateAndEditGroup({ navigation, route }: ScreenProps<'CreateAnd
         scrollAreaStyle={{ flex: 1, backgroundColor: AppColors.background.formsBackground }}
         stepsCount={steps.length}
         tagline={t('AccountAssociation:workflowStep', { stepNumber: index + 1 })}
+        topbar={{ goBack: navigation.goBack, title: edited?.title ?? t('App:AccountsGroup') }}
         topSafeAreaDisabled
         version="V1"
         workflowStyles={step.finalStep ? { subtitle: styles.centred } : undefined}

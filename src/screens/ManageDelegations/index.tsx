@@ -90,8 +90,8 @@ export function ManageDelegations({ navigation }: ScreenProps<'ManageDelegations
         style={{ root: [styles.add, { bottom: 24 + bottom }] }}
       />
       <QVModal
-        acceptButton={{ onPress: remove, text: t('ManageDelegations:yes') }}
-        cancelButton={{ onPress: close, text: t('ManageDelegations:no') }}
+        acceptButton={{ colorTheme: 'error', onPress: remove, text: t('Base:delete') }}
+        cancelButton={{ onPress: close }}
         onRequestClose={close}
         title={t('ManageDelegations:deleteDelegationTitle')}
         visible={removed !== undefined}

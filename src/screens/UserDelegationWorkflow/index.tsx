@@ -40,7 +40,7 @@ const accountRules = [
 
 type Values = PersonValues & { [ACCOUNTS_FIELD]?: Account[] }
 
-type Step = Pick<WorkflowProps, 'title' | 'subtitle' | 'confirmationStep' | 'finalStep'> & {
+type Step = Pick<WorkflowProps, 'title' | 'subtitle' | 'confirmationStep' | 'finalStep' | 'nextLabel'> & {
   body: ReactNode
   onSubmit?: (values: Values) => void
 }
@@ -96,6 +96,7 @@ export function UserDelegationWorkflow({ navigation }: ScreenProps<'UserDelegati
       title: t('UserDelegation:step3Title'),
       subtitle: t('UserDelegation:step3Subtitle'),
       confirmationStep: true,
+      nextLabel: t('App:UserDelegationWorkflow'),
       body: <ConfirmDelegation {...summary} />,
       onSubmit: delegate,
     },
