@@ -36,6 +36,7 @@ export function AccountExecutive() {
   useEffect(load, [load])
 
   if (error) return <NoResults message={error} style={styles.loading} onRefresh={load} />
+  if (isLoading === false && !executive.name) return <NoResults style={styles.loading} />
   return (
     <QVLoading loading={isLoading !== false} style={styles.loading}>
       <ScrollView contentContainerStyle={styles.content}>

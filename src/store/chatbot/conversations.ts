@@ -9,15 +9,15 @@ const { messageStorage } = UtilityConfiguration.pemoChatbot.parameters
 
 /** A page of the history, each conversation with what it takes to open it again. */
 export const buildConversations = (
-  { conversations, tokens_conversation: tokens }: ConversationsAnswer = {},
+  answer: ConversationsAnswer | null | undefined,
   onlyInactives: boolean,
   page: number,
 ): ChatConversation[] =>
-  (conversations ?? [])
+  (answer?.conversations ?? [])
     .filter(({ conversation }) => !(onlyInactives && conversation?.status?.active))
     .map((conversation) => ({
       ...conversation,
-      ...tokens?.find(({ conversationKey }) => conversationKey === conversation.key),
+      ...answer?.tokens_conversation?.find(({ conversationKey }) => conversationKey === conversation.key),
       page,
     }))
 
