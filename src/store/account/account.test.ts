@@ -97,13 +97,15 @@ describe('changing the account on a slow backend', () => {
     network.answerJob('GET', recordOf(2), failure)
     network.answerJob('GET', recordOf(3), last.answerer)
     const store = storeWith(both)
-    const changes = [2, 3].map((id) => store.dispatch(actionCreators.changeCurrentAccount(id)))
+    const changes = [2, 3].map((id) => store.dispatch(actionCreators.changeAccountAndView(id)))
     await turn()
-    expect(store.getState().account).toMatchObject({ currentAccount: one, loadingGetAccount: true })
+    const running = { loadingGetAccount: true, changeAccountAndViewLoading: true }
+    expect(store.getState().account).toMatchObject({ currentAccount: one, ...running })
     expect(store.getState().snackbar.message).toBeFalsy()
     last.give({ body: three })
     await Promise.all(changes)
-    expect(store.getState().account).toMatchObject({ currentAccount: three, loadingGetAccount: false })
+    const ended = { loadingGetAccount: false, changeAccountAndViewLoading: false }
+    expect(store.getState().account).toMatchObject({ currentAccount: three, ...ended })
   })
 
   it('is not undone by a refresh of the account that was left', async () => {

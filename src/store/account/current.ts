@@ -168,11 +168,13 @@ const changeCurrentAccount =
 
 const changeAccountAndView =
   (accountId: number, forceCarousel?: boolean): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     dispatch({ type: actions.CHANGE_ACCOUNT_AND_VIEW })
     dispatch(plainActions.changeAccountsView(forceCarousel))
     await dispatch(changeCurrentAccount(accountId))
-    dispatch({ type: actions.CHANGE_ACCOUNT_AND_VIEW_SUCCESS })
+    // Of two quick changes the later one still runs.
+    if (getState().account.currentAccountId === accountId)
+      dispatch({ type: actions.CHANGE_ACCOUNT_AND_VIEW_SUCCESS })
   }
 
 const onRefresh = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
