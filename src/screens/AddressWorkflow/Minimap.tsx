@@ -50,9 +50,8 @@ export function Minimap({ adjustMarker, hasSearchedAddress, scrollToBottom, setA
           <View style={styles.action}>
             <QVButton
               aria-pressed={adjustMarker}
-              colorTheme="negative"
+              colorTheme={adjustMarker ? 'accent' : 'negative'}
               size="small"
-              style={{ root: adjustMarker && { backgroundColor: AppColors.actionAccent01 } }}
               onPress={handleAdjustMarker}
             >
               {t('AddressWorkflow:minimapButton')}

@@ -178,4 +178,8 @@ export function BenefitsWorkflow({ navigation }: ScreenProps<'BenefitsWorkflow'>
   )
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 }, content: { flexGrow: 1 }, failure: { flexGrow: 1 } })
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flexGrow: 1 },
+  failure: { flexGrow: 1, backgroundColor: 'transparent' },
+})

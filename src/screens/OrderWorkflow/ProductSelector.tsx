@@ -98,7 +98,7 @@ export function ProductSelector({
   if (productsLoading || !cleaningComplete) return <LoadingRender style={styles.loading} />
   if (productsError) {
     const retry = () => void dispatch(productActions.getProducts())
-    return <NoResults message={productsError} style={styles.fill} onRefresh={retry} />
+    return <NoResults message={productsError} style={styles.failure} onRefresh={retry} />
   }
   if (products.length === 0) {
     return (
@@ -158,6 +158,7 @@ export function ProductSelector({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  failure: { flex: 1, backgroundColor: 'transparent' },
   loading: { backgroundColor: 'transparent' },
   list: { gap: 24, padding: 16 },
   section: { gap: 12 },

@@ -117,7 +117,7 @@ export function ValidationForm() {
           {EXAMPLES.map(({ id, picture, title }) => (
             <View key={id} style={styles.example}>
               <QVLabel weight="medium">{t(title)}</QVLabel>
-              <QVAsset dataTestId={id} height={150} name={picture} resizeMode="contain" width={240} />
+              <QVAsset dataTestId={id} name={picture} resizeMode="contain" style={styles.picture} />
             </View>
           ))}
         </View>
@@ -152,6 +152,7 @@ const styles = StyleSheet.create({
   text: { flexShrink: 1 },
   examples: { gap: 24, paddingBottom: 16 },
   example: { gap: 8 },
+  picture: { width: '100%', height: 190 },
   outcome: { flexGrow: 1, justifyContent: 'center' },
   outcomeHeader: { alignItems: 'center', gap: 16 },
 })
