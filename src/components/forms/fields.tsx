@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react'
 
 import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
-import { phoneDashedNormalizer } from '@common/normalizers'
+import { maxLength as cutTo, normalizeAll, phoneDashedNormalizer } from '@common/normalizers'
 import { QVCheckBox, QVPasswordField, QVSelect, QVTextInput } from '@kit'
 import { QVCuit } from '@kit/QVCuit'
 import type { PasswordFieldV1Props } from '@kit/QVPasswordField/V1'
@@ -24,13 +24,17 @@ const phoneNormalizer =
 /** An input's own properties; the form gives it the others. */
 type Own<Props> = FieldOfForm & Omit<Props, keyof Binding | keyof FieldOfForm>
 
-export function TextField({ name, validate, normalize, ...input }: Own<TextInputV1Props>) {
+export function TextField({ name, validate, normalize, maxLength, ...input }: Own<TextInputV1Props>) {
+  // The box would count the points of "28.456.123" too, and refuse its last digits before the form drops them.
+  const isCutByForm = normalize !== undefined && maxLength !== undefined
   return (
     <FormField
       name={name}
-      normalize={normalize}
+      normalize={isCutByForm ? normalizeAll([normalize, cutTo(maxLength)]) : normalize}
       validate={validate}
-      draw={(binding) => <QVTextInput {...input} {...binding} version="V1" />}
+      draw={(binding) => (
+        <QVTextInput {...input} {...binding} maxLength={isCutByForm ? undefined : maxLength} version="V1" />
+      )}
     />
   )
 }
