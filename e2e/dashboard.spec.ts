@@ -50,13 +50,18 @@ test('one press leads from what is owed to the debts of that account', async ({ 
     await expect(page.getByText(debt, { exact: true }).last()).toBeVisible()
 })
 
-test('accounts that could not be loaded can be asked for again', async ({ backend, page }) => {
+test('accounts and balances that could not be loaded can be asked for again', async ({ backend, page }) => {
   backend.state.faults.push({ match: /GET \/api\/v1\/accounts\/async/, status: 503, times: 1 })
   await signIn(page)
   await expect(page.getByText(/No pudimos obtener tus cuentas/)).toBeVisible()
   await expect(page.getByText('Aún no tenés cuentas asociadas')).toBeHidden()
+  // The list comes, but not what is owed.
+  backend.state.faults.push({ match: /GET \/api\/v1\/accounts\/\d+\/async/, status: 503, times: 1 })
   await page.getByRole('button', { name: 'Reintentar' }).click()
   await expect(page.getByTestId('Dashboard.lastBill.container')).toContainText('$38.450,90')
+  await expect(page.getByText('Estás al día')).toHaveCount(0)
+  await page.getByRole('button', { name: 'Reintentar' }).click()
+  await expect(page.getByText('Estás al día')).toBeVisible()
 })
 
 test('banners of the backend lead to their pages', async ({ context, page }) => {

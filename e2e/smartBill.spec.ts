@@ -83,8 +83,10 @@ test('a customer looks a bill up in its tabs, and asks about it', async ({ backe
   await expect(page.getByText('Cargo variable', { exact: true })).toBeVisible()
 
   // The bills that the question needs are still being fetched when it is asked.
+  backend.state.faults.push({ match: 'POST /api/v1/smart_bill_questions', status: 503, times: 1 })
   await page.getByRole('button', { name: 'Preguntas sobre tu factura' }).click()
   await page.getByRole('button', { name: /factura cambió/ }).click()
+  await page.getByRole('button', { name: 'Reintentar' }).click()
   await expect(page.getByText(/Comparé tus dos últimas facturas/)).toBeVisible()
 })
 
