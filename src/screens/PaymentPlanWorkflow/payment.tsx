@@ -1,5 +1,6 @@
 /** Handing the down payment over: to a coupon, to a place outside of the app, or to a gateway. */
 import type { ComponentType } from 'react'
+import { View } from 'react-native'
 
 import { useFlowIds } from '@app/components/auth/useFlowIds'
 import { CreditCardPayment } from '@app/components/payments/CreditCardPayment'
@@ -174,7 +175,9 @@ const SencillitoPage = payOnPage(SencillitoPayment)
 /** Its page is told no amount: the customer enters it there. */
 const SencillitoDownPayment = (props: PlanStepProps) => (
   <>
-    <TotalToPay total={props.amount} />
+    <View style={{ padding: 16 }}>
+      <TotalToPay total={props.amount} />
+    </View>
     <SencillitoPage {...props} />
   </>
 )
