@@ -53,7 +53,7 @@ test('a customer sees what other appliances would do to the bill', async ({ page
   await button(page, 'Volver').click()
 
   await button(page, 'Siguiente').click()
-  await button(page, 'Confirmar').click()
+  await button(page, 'Ver resultado').click()
   await expect(page.getByText(/^Tu consumo aumentaría un 37%/)).toBeVisible()
   // 350 kWh at 80, 117 unsubsidised at 104, the fixed charge of 1.800, and taxes.
   await expect(page.getByText('$55.155', { exact: true }).first()).toBeVisible()

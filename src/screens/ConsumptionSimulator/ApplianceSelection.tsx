@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 
+import { asLabel, formatNumberNoDecimals } from '@app/components/formatting'
 import { NoResults } from '@app/components/NoResults'
 import { AppTheme } from '@app/components/theme'
 import { t } from '@app/i18n'
@@ -15,7 +16,8 @@ import { CategoryCard } from './CategoryCard'
 import { SimulationChart } from './SimulationChart'
 import { useSimulatorContext } from './SimulatorContext'
 
-function ApplianceCounter({ count }: { count: number }) {
+/** Tells what the month comes to so far, as the chart stands below all categories. */
+function ApplianceCounter({ count, usage }: { count: number; usage: number }) {
   const { backgroundColor } = AppTheme.consumptionSimulator.applianceSelection.applianceCounter
   return (
     <View style={styles.counter}>
@@ -25,6 +27,9 @@ function ApplianceCounter({ count }: { count: number }) {
           {String(count)}
         </QVLabel>
       </View>
+      <QVLabel style={styles.total} variant="subtitle1" weight="semibold">
+        {`${asLabel(formatNumberNoDecimals(usage))} kWh`}
+      </QVLabel>
     </View>
   )
 }
@@ -33,7 +38,7 @@ function ApplianceCounter({ count }: { count: number }) {
 export function ApplianceSelection() {
   const navigation = useNavigation<AppNavigation>()
   const dispatch = useAppDispatch()
-  const { categories, selectCategory, selectedAppliancesCount } = useSimulatorContext()
+  const { categories, selectCategory, selectedAppliancesCount, totalUsage } = useSimulatorContext()
   const isLoading = useAppSelector(
     ({ smartConsumption }) => smartConsumption.categoriesLoading || smartConsumption.consumptionLevelsLoading,
   )
@@ -50,7 +55,7 @@ export function ApplianceSelection() {
   return (
     <QVLoading loading={isLoading} style={styles.loading}>
       <View style={styles.content}>
-        <ApplianceCounter count={selectedAppliancesCount} />
+        <ApplianceCounter count={selectedAppliancesCount} usage={totalUsage} />
         <SeparatorBar />
         {categories.length ? (
           categories.map((category) => (
@@ -87,6 +92,7 @@ const styles = StyleSheet.create({
   content: { gap: 12 },
   nothing: { backgroundColor: 'transparent' },
   counter: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  total: { flex: 1, textAlign: 'right' },
   badge: {
     minWidth: 28,
     height: 28,

@@ -12,8 +12,10 @@ import { ROUTES } from '@app/navigation/routes'
 import { analyticsEvents, eventMultitracking, GOOGLE_ANALYTICS } from '@app/services/analytics'
 import { userConfigStorage } from '@app/services/storage'
 import { useAppDispatch } from '@app/store/hooks'
+import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import { actionCreators as wizardActions } from '@app/store/wizard/actions'
 import { handleLabel } from '@common/collections'
+import { QVProgressBar } from '@kit'
 
 import { ApplianceSelection } from './ApplianceSelection'
 import { CategoryCheck } from './CategoryCheck'
@@ -123,6 +125,8 @@ export function SimulatorWorkflow() {
     setTimeout(() => dispatch(wizardActions.closeHelpTooltip()), HELP_DURATION)
   }
   const goToNextStep = () => {
+    // What was added a step ago is told below by now.
+    dispatch(snackbar.hide())
     // The result takes the place of the steps: from there, the way back leads out of the simulator.
     if (isLast) navigation.dispatch(StackActions.replace(ROUTES.SimulationResult))
     else setCurrentStep(currentStep + 1)
@@ -131,6 +135,7 @@ export function SimulatorWorkflow() {
   return (
     <>
       <SimulatorWalkthrough />
+      <QVProgressBar value={(currentStep + 1) / steps.length} />
       <Workflow
         Component={
           <View key={currentStep} style={styles.content}>
@@ -143,24 +148,21 @@ export function SimulatorWorkflow() {
         goToPrevStep={() => setCurrentStep(currentStep - 1)}
         handleGoToNextStep={goToNextStep}
         hiddenPrev={currentStep === 0}
-        stepCounter={(_count, step) => `Paso ${step}`}
+        nextLabel={isLast ? t('ConsumptionSimulator:seeResult') : undefined}
         stepsCount={steps.length}
         subtitle={subtitle}
+        tagline={`Paso ${currentStep + 1} de ${steps.length}`}
         title={title}
+        version="V1"
         wizardConfig={{
           ...consumptionSimulatorWalkthrough,
           images: [Wizard.consumptionSimulatorFirstStep, Wizard.consumptionSimulatorSecondStep],
           onCloseCallback: showHelp,
           variant: 'dark',
         }}
-        workflowStyles={styles}
       />
     </>
   )
 }
 
-const styles = StyleSheet.create({
-  title: { paddingHorizontal: 16, textAlign: 'center' },
-  subtitle: { marginTop: 8, paddingHorizontal: 16, textAlign: 'center' },
-  content: { width: '100%', padding: 16, paddingTop: 24 },
-})
+const styles = StyleSheet.create({ content: { paddingVertical: 16 } })
