@@ -101,14 +101,18 @@ const outcomeOf = <Data>(request: Request<Data>, { data, error }: Answer<Data>):
     : { type: `${type}_SUCCESS`, target, payload: toPayload ? toPayload(data as Data) : data }
 }
 
+const toBroken = (request: { type: string }, failure: unknown) => {
+  logException(failure, { request: request.type })
+  return { error: { errors: [], problem: BROKEN_ANSWER } }
+}
+
 /** What can't be read as agreed is a broken answer, never an empty one. */
 function settle<Data>(dispatch: AppDispatch, request: Request<Data>, answer: Answer<Data>): Answer<Data> {
   try {
     dispatch(outcomeOf(request, answer))
     return answer
   } catch (failure) {
-    logException(failure, { request: request.type })
-    const broken = { error: { errors: [], problem: BROKEN_ANSWER } }
+    const broken = toBroken(request, failure)
     dispatch(outcomeOf(request, broken))
     return broken
   }
@@ -119,6 +123,12 @@ const asRecord = <Data>(data: Data): Data => {
   return data
 }
 
+/** For `toPayload`: nothing is an empty list, and anything but a list a broken answer. */
+export function asList<Item>(data: Item[] | null | undefined): Item[] {
+  if (data && !Array.isArray(data)) throw new Error('The answer holds no list')
+  return data ?? []
+}
+
 /** Reads something. Of each target only the newest answer is kept. */
 export const load =
   <Data>(request: Load<Data>): AppThunk<Promise<void>> =>
@@ -127,7 +137,8 @@ export const load =
     const isNewest = beginRequest(keyOf(request), repeats)
     const subject = about?.(getState())
     dispatch({ type, target, payload })
-    const received = await ('job' in request ? waitFor<Data>(request, getState()) : request.ask(getState()))
+    const asked = 'job' in request ? waitFor<Data>(request, getState()) : request.ask(getState())
+    const received: Answer<Data> = await asked.catch((failure) => toBroken(request, failure))
 
     const counts = isNewest()
     if (about?.(getState()) !== subject) {

@@ -7,7 +7,7 @@ import {
   type NewClaim,
 } from '@app/services/commercialClaimService'
 
-import { abandon, type Callbacks, load, submit } from '../requests'
+import { abandon, asList, type Callbacks, load, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
 import { actions, type NewClaimFlow } from './types'
@@ -25,7 +25,7 @@ const getClaimablePeriods = (clientNumber: string) =>
     target: 'claimablePeriods',
     payload: clientNumber,
     job: () => commercialClaimService.getClaimablePeriods(clientNumber),
-    toPayload: (periods) => periods ?? [],
+    toPayload: asList,
     fallback: 'DefaultMessages:getClaimablePeriodsFailure',
     onDone: (periods, { dispatch, navigation }) => {
       if (periods?.length) return

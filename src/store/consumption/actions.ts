@@ -14,7 +14,7 @@ import {
 import { Polling } from '@app/services/polling'
 
 import { selectShownAccount } from '../account/selectors'
-import { type Answer, load, submit } from '../requests'
+import { type Answer, asList, load, submit } from '../requests'
 import type { AppThunk, RootState } from '../types'
 import { actions } from './types'
 
@@ -188,7 +188,7 @@ const getAccountConsumptionProjectionHistory = (accountId: number, date: string)
       type: actions.GET_CONSUMPTION_PROJECTION_HISTORY,
       target: 'consumptionProjectionHistory',
       ask: (id) => consumptionService.getAccountConsumptionProjectionHistory(id, date),
-      toPayload: (records) => records ?? [],
+      toPayload: asList,
       fallback: 'DefaultMessages:getAccountConsumptionProjection',
     },
     accountId,

@@ -1,6 +1,6 @@
 import { energyAdvisorService, type EnergyPlace, type EnergyTip } from '@app/services/energyAdvisorService'
 
-import { load } from '../requests'
+import { asList, load } from '../requests'
 import { actions } from './types'
 
 export { actions } from './types'
@@ -10,7 +10,7 @@ const getEnergyPlaces = () =>
     type: actions.GET_ENERGY_PLACES,
     target: 'energyPlaces',
     ask: energyAdvisorService.getEnergyPlaces,
-    toPayload: (places) => places ?? [],
+    toPayload: asList,
     isQuiet: true,
   })
 
@@ -19,7 +19,7 @@ const getEnergyTips = (placeId: number) =>
     type: actions.GET_ENERGY_TIPS,
     target: 'energyTips',
     ask: () => energyAdvisorService.getEnergyTips(placeId),
-    toPayload: (tips) => tips ?? [],
+    toPayload: asList,
     isQuiet: true,
   })
 

@@ -13,7 +13,7 @@ import { actionCreators as accountActions } from '../account/actions'
 import { actionCreators as alertModal } from '../alertModal/actions'
 import { plainActions as authActions } from '../auth/plain'
 import { getErrorMessage } from '../messages'
-import { load, submit } from '../requests'
+import { asList, load, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
 import {
@@ -35,7 +35,7 @@ const getCurrentNotifications = () =>
     type: actions.GET_NOTIFICATIONS,
     target: 'notifications',
     ask: ({ account }) => notificationService.getAccountNotifications(account.currentAccount?.id),
-    toPayload: (notifications) => notifications ?? [],
+    toPayload: asList,
     isQuiet: true,
   })
 

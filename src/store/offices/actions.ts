@@ -8,7 +8,7 @@ import {
 import { objectIsEmpty } from '@common/collections'
 
 import { type AskingScreen, leaveScreen } from '../askingScreen'
-import { abandon, load } from '../requests'
+import { abandon, asList, load } from '../requests'
 import { actions } from './types'
 
 export { actions } from './types'
@@ -20,7 +20,7 @@ const getZones = (category: ZoneCategory, screen?: AskingScreen) =>
     type: actions.GET_ZONES,
     target: ZONE_TARGETS[category],
     ask: () => officesService.getZones(category),
-    toPayload: (zones) => zones ?? [],
+    toPayload: asList,
     onFailure: () => leaveScreen(screen),
   })
 
@@ -30,7 +30,7 @@ const getOfficesWithTurns = (clientNumber?: string) =>
     target: 'officesWithTurns',
     isQuiet: true,
     job: () => officesService.getOfficesWithTurns(clientNumber || undefined),
-    toPayload: (offices) => offices ?? [],
+    toPayload: asList,
     fallback: 'Turns:getCommercialOfficesFailure',
   })
 
@@ -46,7 +46,7 @@ const getAvailableDays = (
     ...days,
     isQuiet: true,
     ask: () => officesService.getAvailableDays(officeId, month, year),
-    toPayload: (found) => found ?? [],
+    toPayload: asList,
     fallback: 'Turns:getAvailableDaysFailure',
     onDone: (found) => onDone?.(found ?? []),
   })

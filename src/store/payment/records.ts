@@ -5,7 +5,7 @@ import { paymentService } from '@app/services/paymentService'
 import type { ErrorValue } from '@common/errors'
 
 import { getErrorMessage, getSuccessMessage, isUnconfirmed } from '../messages'
-import { abandon, load, submit } from '../requests'
+import { abandon, asList, load, submit } from '../requests'
 import type { AppThunk } from '../types'
 import {
   actions,
@@ -20,7 +20,7 @@ const getPayments = (accountId: number) =>
     type: actions.GET_PAYMENTS,
     target: 'payments',
     job: () => paymentService.getCurrentAccountPayments(accountId),
-    toPayload: (payments) => payments ?? [],
+    toPayload: asList,
   })
 
 const getCurrentRecharges = (accountId: number) =>
@@ -28,7 +28,7 @@ const getCurrentRecharges = (accountId: number) =>
     type: actions.GET_RECHARGES,
     target: 'recharges',
     job: () => paymentService.getCurrentAccountRecharges(accountId),
-    toPayload: (recharges) => recharges ?? [],
+    toPayload: asList,
   })
 
 /** Empties the list and loads it again. */

@@ -1,6 +1,6 @@
 import { type Shortcut, shortcutsService } from '@app/services/shortcutsService'
 
-import { load } from '../requests'
+import { asList, load } from '../requests'
 import { actions } from './types'
 
 export { actions } from './types'
@@ -11,7 +11,7 @@ const getShortcuts = (clientNumber?: string) =>
     type: actions.GET_SHORTCUTS,
     target: 'shortcuts',
     ask: () => shortcutsService.getShortcutsList(clientNumber),
-    toPayload: (shortcuts) => shortcuts ?? [],
+    toPayload: asList,
     isQuiet: true,
   })
 
