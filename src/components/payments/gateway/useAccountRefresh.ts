@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { AppState } from 'react-native'
 
 import { UtilityConfiguration } from '@app/config'
 import { PAYMENT_STRATEGIES } from '@app/services/payments/constants'
@@ -17,13 +18,21 @@ const refreshAccount = (): AppThunk => (dispatch, getState) => {
   )
 }
 
-/** Reads what the account owes again when the screen closes, however the payment ended. */
+/**
+ * Reads what the account owes again when the screen closes, however the payment ended, and once more for whoever
+ * pays in another app and comes back with less to pay.
+ */
 export function useAccountRefresh(): void {
   const dispatch = useAppDispatch()
 
   useEffect(
     () => () => {
       dispatch(refreshAccount())
+      const waiting = AppState.addEventListener('change', (state) => {
+        if (state !== 'active') return
+        waiting.remove()
+        dispatch(refreshAccount())
+      })
     },
     [dispatch],
   )
