@@ -188,7 +188,7 @@ export function ByAccount<Item extends Option>({ ask, open, type }: FilingProps<
           </QVLoading>
         }
         currentStep={number}
-        disabled={isLoading || (hasTried && !choice)}
+        disabled={isLoading || hasFailed || (hasTried && !choice)}
         goToPrevStep={() => goTo(step === 'item' ? 'account' : 'kind')}
         handleGoToNextStep={goOn}
         hiddenPrev={step === 'account' && !hasKinds}

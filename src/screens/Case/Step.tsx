@@ -1,7 +1,8 @@
-import { useEffect, useId, useState } from 'react'
-import { Keyboard, ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
+import { useEffect, useId } from 'react'
+import { Keyboard, StyleSheet } from 'react-native'
 import { destroy, getFormValues, hasSubmitFailed, isInvalid, submit } from 'redux-form'
 
+import { StepIntro } from '@app/components/filing/StepIntro'
 import { StepForm } from '@app/components/forms/StepForm'
 import { ServerFields } from '@app/components/serverForm/ServerFields'
 import { Workflow } from '@app/components/Workflow'
@@ -11,7 +12,6 @@ import type { FormField } from '@app/services/formTypes'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import type { RootState } from '@app/store/types'
 import { getInitialValues } from '@forms/values'
-import { QVLabel, QVModal } from '@kit'
 
 const NO_FIELDS: readonly FormField[] = []
 
@@ -25,20 +25,17 @@ type Props = {
 
 export function Step({ disabled, isLast, step, onSend }: Props) {
   const dispatch = useAppDispatch()
-  const { height } = useWindowDimensions()
   // The form of a step that closes must not empty the next one's.
   const form = `case_${useId()}`
   const values = useAppSelector(
     (state: RootState) => getFormValues(form)(state) as Record<string, unknown> | undefined,
   )
   const isRefused = useAppSelector((state) => isInvalid(form)(state) && hasSubmitFailed(form)(state))
-  const [isIntroOpen, setIsIntroOpen] = useState(true)
   const { detailed_description: intro, name } = step
   const fields = step.form?.fields ?? NO_FIELDS
 
   useEffect(() => () => void dispatch(destroy(form)), [dispatch, form])
 
-  const closeIntro = () => setIsIntroOpen(false)
   return (
     <>
       <Workflow
@@ -63,17 +60,7 @@ export function Step({ disabled, isLast, step, onSend }: Props) {
         title={name}
         version="V1"
       />
-      <QVModal
-        disableTouchable
-        acceptButton={{ text: t('App:accept'), onPress: closeIntro }}
-        title={name}
-        visible={isIntroOpen && Boolean(intro)}
-        onRequestClose={closeIntro}
-      >
-        <ScrollView bounces={false} style={{ maxHeight: height / 2 }}>
-          <QVLabel withMarkdown>{intro}</QVLabel>
-        </ScrollView>
-      </QVModal>
+      <StepIntro text={intro} title={name} />
     </>
   )
 }

@@ -78,39 +78,35 @@ export function GeneratedForms({ route }: ScreenProps<'GeneratedForms'>) {
   return (
     <QVErrorBoundary>
       <View style={styles.filters}>
-        <View style={styles.filter}>
-          <QVSelect
-            {...QVSELECT_DEFAULT_PROPS}
-            clearable={false}
-            options={[
-              { label: noAccount, value: USER_FORM },
-              ...accounts.map(({ address, client_number, id }) => ({
-                label: `${client_number} - ${address}`,
-                value: id,
-              })),
-            ]}
-            title={t('GeneratedForms:account')}
-            value={owner}
-            onChange={(next) => {
-              setOwner(next ?? USER_FORM)
-              setStatus(ALL)
-              setPage(0)
-            }}
-          />
-        </View>
-        <View style={styles.filter}>
-          <QVSelect
-            {...QVSELECT_DEFAULT_PROPS}
-            clearable={false}
-            options={statuses.map(({ label, value }) => ({ label, value }))}
-            title={t('GeneratedForms:status')}
-            value={status}
-            onChange={(next) => {
-              setStatus(next ?? ALL)
-              setPage(0)
-            }}
-          />
-        </View>
+        <QVSelect
+          {...QVSELECT_DEFAULT_PROPS}
+          clearable={false}
+          options={[
+            { label: noAccount, value: USER_FORM },
+            ...accounts.map(({ address, client_number, id }) => ({
+              label: `${client_number} - ${address}`,
+              value: id,
+            })),
+          ]}
+          title={t('GeneratedForms:account')}
+          value={owner}
+          onChange={(next) => {
+            setOwner(next ?? USER_FORM)
+            setStatus(ALL)
+            setPage(0)
+          }}
+        />
+        <QVSelect
+          {...QVSELECT_DEFAULT_PROPS}
+          clearable={false}
+          options={statuses.map(({ label, value }) => ({ label, value }))}
+          title={t('GeneratedForms:status')}
+          value={status}
+          onChange={(next) => {
+            setStatus(next ?? ALL)
+            setPage(0)
+          }}
+        />
       </View>
       <QVLoading loading={loading} style={styles.screen}>
         {found.length === 0 ? (
@@ -143,6 +139,6 @@ export function GeneratedForms({ route }: ScreenProps<'GeneratedForms'>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  filters: { flexDirection: 'row', gap: 12, padding: 16, paddingBottom: 0 },
-  filter: { flex: 1 },
+  // Beside each other, an address would be cut off.
+  filters: { gap: 8, padding: 16, paddingBottom: 0 },
 })

@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useId, useState } from 'react'
-import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { Keyboard, StyleSheet, View } from 'react-native'
 import { destroy, getFormValues, hasSubmitFailed, isInvalid, submit } from 'redux-form'
 
+import { StepIntro } from '@app/components/filing/StepIntro'
 import { StepForm } from '@app/components/forms/StepForm'
 import { ServerFields } from '@app/components/serverForm/ServerFields'
 import { Workflow } from '@app/components/Workflow'
 import { CUSTOM_WORKFLOW_FORM, WORKFLOW_FORM } from '@app/config/constants'
-import { t } from '@app/i18n'
 import type { FormField } from '@app/services/formTypes'
 import type { WorkflowRecord } from '@app/services/workflowsService'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
@@ -14,7 +14,6 @@ import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { RootState } from '@app/store/types'
 import { workflowsActionCreators } from '@app/store/workflows/actions'
 import { getInitialValues } from '@forms/values'
-import { QVLabel, QVModal } from '@kit'
 
 import { findStepForm, STEP_FORMS } from './stepForms'
 import type { StepFormProps, StepFrame } from './types'
@@ -36,26 +35,6 @@ function GenericStep({ answer, form, workflowForm }: StepFormProps) {
     >
       <ServerFields fields={fields} values={values} />
     </StepForm>
-  )
-}
-
-/** What the step has to say before it is answered. */
-function Description({ text, title }: { text: string; title?: string }) {
-  const { height } = useWindowDimensions()
-  const [isOpen, setIsOpen] = useState(true)
-  const close = () => setIsOpen(false)
-  return (
-    <QVModal
-      disableTouchable
-      acceptButton={{ text: t('App:accept'), onPress: close }}
-      title={title}
-      visible={isOpen}
-      onRequestClose={close}
-    >
-      <ScrollView bounces={false} style={{ maxHeight: height / 2 }}>
-        <QVLabel withMarkdown>{text}</QVLabel>
-      </ScrollView>
-    </QVModal>
   )
 }
 
@@ -118,9 +97,7 @@ export function Step({ isArmed, workflow }: { isArmed: boolean; workflow: Workfl
         title={isFinal || frame.isWhole ? undefined : step.name}
         version="V1"
       />
-      {workflowForm.detailed_description ? (
-        <Description text={workflowForm.detailed_description} title={workflowForm.name} />
-      ) : null}
+      <StepIntro text={workflowForm.detailed_description} title={workflowForm.name} />
     </>
   )
 }
