@@ -25,7 +25,7 @@ export function LimitBar({ consumption, limit }: { consumption: number; limit: n
         <QVLabel style={styles.texts} variant="subtitle1">
           {currentValueWithUnitLabel?.({
             value: write(consumption),
-            day: writeDay(`${year}-${number.padStart(2, '0')}-01`, 'D MMM'),
+            day: writeDay(`${year}-${String(number).padStart(2, '0')}-01`, 'D MMM'),
           })}{' '}
           <QVLabel colorTheme="gray" variant="small">
             {maxValueWithUnitLabel?.({ value: write(limit), detailLabel: 'contratada' })}
