@@ -54,6 +54,8 @@ export function RowOfCard({
       <QVLabel colorTheme="gray" variant="subtitle2" weight="medium">
         {title}
       </QVLabel>
+      {/* Beside the title: behind the value it would push that out of its column. */}
+      {isLink ? <QVIcon colorTheme="gray" name="IconChevronRight" size={20} style={styles.link} /> : null}
       {Component ?? (
         <QVLabel
           variant="subtitle2"
@@ -63,7 +65,6 @@ export function RowOfCard({
           {value}
         </QVLabel>
       )}
-      {isLink ? <QVIcon colorTheme="gray" name="IconChevronRight" size={20} style={styles.link} /> : null}
     </View>
   )
 }
@@ -73,5 +74,5 @@ const styles = StyleSheet.create({
   beside: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
   last: { borderBottomWidth: 0 },
   value: { flex: 1, textAlign: 'right' },
-  link: { marginLeft: -12, marginRight: -6 },
+  link: { marginHorizontal: -12 },
 })

@@ -90,6 +90,8 @@ export function ManageEbillingWorkflow({ navigation, route }: ScreenProps<'Manag
     const onSuccess = () => {
       if (!isOpen.current) return
       offerSurvey(DIGITAL_BILL_ADHERENCE_SUCCESS)
+      // The last step tells it, and better.
+      dispatch(snackbar.hide())
       goToNextStep()
     }
     const onFailure = () => {
