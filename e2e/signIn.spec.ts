@@ -115,7 +115,8 @@ test('a forgotten password is replaced through the link of the e-mail', async ({
 test('a document tells with which e-mail its customer is registered', async ({ page }) => {
   await openSignIn(page)
   await press(page, 'Verificar si estoy registrado')
-  await page.getByRole('textbox', { name: 'N° Documento' }).fill('28456123')
+  // As it is printed on the document, and faster than the form follows.
+  await page.getByRole('textbox', { name: 'N° Documento' }).pressSequentially('28.456.123', { delay: 40 })
   await press(page, 'Continuar')
   await expect(page.getByText('lu***@example.com')).toBeVisible()
   await email(page).fill(CUSTOMER.email)

@@ -13,8 +13,6 @@ import { DURATION, durationValues, easingValues, getBackgroundColor, getIcon } f
 
 /** Above the tab bar, and above the main button that most screens have at their foot. */
 const BOTTOM = 88
-/** Before the sign-in the buttons stand higher, and the foot is free. */
-const SIGNED_OUT_BOTTOM = 16
 const SLIDE = 24
 
 /** In ms. */
@@ -32,7 +30,6 @@ export function Snackbar() {
   const isCovered = useAppSelector(
     ({ alert: status, alertModal, news }) => status.visible || alertModal.visible || news.newsVisible,
   )
-  const isSignedIn = useAppSelector((state) => Boolean(state.auth.currentUser))
   const [progress] = useState(() => new Animated.Value(visible ? 1 : 0))
 
   useEffect(() => {
@@ -71,10 +68,7 @@ export function Snackbar() {
       role="alert"
       style={[
         styles.bar,
-        {
-          backgroundColor: getBackgroundColor(alert),
-          marginBottom: insets.bottom + (isSignedIn ? BOTTOM : SIGNED_OUT_BOTTOM),
-        },
+        { backgroundColor: getBackgroundColor(alert), marginBottom: insets.bottom + BOTTOM },
         { opacity: progress, transform: [{ translateY }] },
       ]}
       testID={`${TEST_IDS.snackbar.container}.${alert}`}
