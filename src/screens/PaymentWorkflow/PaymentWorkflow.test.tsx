@@ -69,3 +69,11 @@ it('leaves nothing of a payment behind', async () => {
   expect(store.getState().payment.paymentFlowData).toEqual({})
   expect(store.getState().form.PAYMENT_WORKFLOW).toBeUndefined()
 })
+
+it('shows the debt that must be paid first, however many there are', async () => {
+  const debts = Array.from({ length: 14 }, (_, age) => debt(casa, `A${age}`, 100))
+  network.answerJob('GET', '/api/v1/accounts/1/complete_debts', { body: { debts } })
+  await open(casa)
+  fireEvent.press(await screen.findByTestId('debtsSelection.A13.checkbox'))
+  expect(screen.getByText('Pagar $100,00')).toBeTruthy()
+})
