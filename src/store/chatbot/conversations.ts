@@ -1,6 +1,7 @@
 import { UtilityConfiguration } from '@app/config'
 import type { ChatActivity, ChatConversation, ConversationsAnswer } from '@app/services/chatbotTypes'
 
+import { asList } from '../requests'
 import type { ConversationsHistory } from './types'
 
 export const INITIAL_PAGE = 1
@@ -13,7 +14,7 @@ export const buildConversations = (
   onlyInactives: boolean,
   page: number,
 ): ChatConversation[] =>
-  (answer?.conversations ?? [])
+  asList(answer?.conversations)
     .filter(({ conversation }) => !(onlyInactives && conversation?.status?.active))
     .map((conversation) => ({
       ...conversation,

@@ -18,7 +18,7 @@ import { decodeBase64 } from '@common/collections'
 import { type ErrorValue, getResponseError } from '@common/errors'
 
 import { getErrorMessage, isUnconfirmed } from '../messages'
-import { abandon, type Answer, load, submit } from '../requests'
+import { abandon, type Answer, asList, load, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
 import type { AppThunk } from '../types'
 import { generatePlanCouponName } from './names'
@@ -68,7 +68,7 @@ const getPaymentPlans = (clientNumber: string) =>
     type: actions.GET_PAYMENT_PLANS,
     target: 'paymentPlans',
     job: () => paymentPlansService.getPaymentPlans(clientNumber),
-    toPayload: (answer) => answer?.payment_plans ?? [],
+    toPayload: (answer) => asList(answer?.payment_plans),
     toFailure: keepError,
     isQuiet: true,
   })
