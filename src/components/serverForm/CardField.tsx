@@ -108,6 +108,7 @@ export function CardField({
       <QVTextInput
         {...input('cardNumber', number, formatCreditCardNumber)}
         autoComplete="cc-number"
+        filter={formatCreditCardNumber}
         maxLength={NUMBER_LENGTH}
         placeholder={t('CreditCardInput:numberPlaceholder')}
         title={t('CreditCardInput:numberLabel')}
@@ -119,6 +120,7 @@ export function CardField({
           <QVTextInput
             {...input('expires', expiry, formatExpirationDate)}
             autoComplete="cc-exp"
+            filter={formatExpirationDate}
             maxLength={EXPIRY_LENGTH}
             placeholder={t('CreditCardInput:expiryPlaceholder')}
             title={t('CreditCardInput:expiryLabel')}

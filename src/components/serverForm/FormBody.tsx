@@ -1,5 +1,5 @@
-import { useLayoutEffect, useState } from 'react'
-import { Keyboard } from 'react-native'
+import { useLayoutEffect, useRef, useState } from 'react'
+import { Keyboard, type View } from 'react-native'
 import { change, getFormValues, type InjectedFormProps, reduxForm } from 'redux-form'
 
 import { RestrictionModal } from '@app/components/RestrictionModal'
@@ -9,10 +9,12 @@ import type { FormField, FormType } from '@app/services/formTypes'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppDispatch, RootState } from '@app/store/types'
-import { dropHidden, getSteps, getVisibility } from '@forms/visibility'
+import { isPlainRecord } from '@common/merge'
+import { fieldName } from '@forms/values'
+import { arrangeFields, dropHidden, getSteps, getVisibility } from '@forms/visibility'
 import { QVButton } from '@kit'
 
-import { FormPage } from './FormPage'
+import { FormPage, type PageHandle } from './FormPage'
 import { ServerFields } from './ServerFields'
 
 type Values = Readonly<Record<string, unknown>>
@@ -70,19 +72,34 @@ function Body({
   }, [dispatch, form, kept])
   const goTo = (next: number) => setPlace({ kept: values, step: next })
 
+  const page = useRef<PageHandle>(null)
+  const places = useRef(new Map<FormField, View>())
+  const handlePlace = (field: FormField, place: View | null) => {
+    if (place) places.current.set(field, place)
+    else places.current.delete(field)
+  }
+  /** What stops a long form may stand far above the button. */
+  const showFirst = (problems: Values) => {
+    const first = arrangeFields(steps[step] ?? NO_FIELDS).find((field) => problems[fieldName(field)])
+    const place = first && places.current.get(first)
+    if (place) page.current?.show(place)
+  }
+
   const goOn = () => {
     Keyboard.dismiss()
-    handleSubmit((filled) => {
+    const problems: unknown = handleSubmit((filled) => {
       dispatch(snackbar.hide())
       if (!isLast) goTo(step + 1)
       else if (isRestricted) setIsRefused(true)
       else onSend(showAll ? filled : dropHidden(fields, filled))
     })()
+    if (isPlainRecord(problems)) showFirst(problems)
   }
 
   return (
     <>
       <FormPage
+        ref={page}
         disabled={isSending}
         kind={kind}
         name={name}
@@ -111,6 +128,7 @@ function Body({
           fields={steps[step] ?? NO_FIELDS}
           showAll={showAll}
           values={values}
+          onPlace={handlePlace}
         />
       </FormPage>
       <RestrictionModal visible={isRefused} onRequestClose={() => setIsRefused(false)} />

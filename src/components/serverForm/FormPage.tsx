@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
@@ -34,6 +34,9 @@ const Steps = ({ step, steps }: { step: number; steps: number }) =>
     </QVLabel>
   )
 
+/** Leads the eye to a place of the page. */
+export type PageHandle = { show: (place: View) => void }
+
 type Props = {
   /** Where the header doesn't say what this is. */
   title?: string
@@ -48,6 +51,7 @@ type Props = {
   /** The button that leads on, if anything does. */
   next?: ReactNode
   onBack: () => void
+  ref?: Ref<PageHandle>
   children: ReactNode
 }
 
@@ -60,13 +64,21 @@ export function FormPage({
   name,
   next,
   onBack,
+  ref,
   step,
   steps,
   title,
 }: Props) {
   const { bottom } = useSafeAreaInsets()
   const scroll = useRef<ScrollView>(null)
+  const content = useRef<View>(null)
   useEffect(() => scroll.current?.scrollTo({ y: 0, animated: false }), [step])
+  useImperativeHandle(ref, () => ({
+    show: (place) => {
+      if (content.current)
+        place.measureLayout(content.current, (_left, top) => scroll.current?.scrollTo({ y: top - MARGIN }))
+    },
+  }))
 
   const hasSteps = steps > 1
   const heading = isRead ? undefined : getHeading(hasSteps, kind, name)
@@ -84,19 +96,16 @@ export function FormPage({
   return (
     <KeyboardAvoider style={styles.wide}>
       {hasSteps && !isRead ? <QVProgressBar styles={BAR} value={(step + 1) / steps} /> : null}
-      <ScrollView
-        ref={scroll}
-        contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
-        style={styles.wide}
-      >
-        {title ? (
-          <QVLabel variant="title3" weight="medium">
-            {title}
-          </QVLabel>
-        ) : null}
-        {hasSteps ? <Steps step={step} steps={steps} /> : null}
-        {heading && !hasSteps ? <Surface style={styles.card}>{fields}</Surface> : fields}
+      <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" style={styles.wide}>
+        <View ref={content} style={styles.content}>
+          {title ? (
+            <QVLabel variant="title3" weight="medium">
+              {title}
+            </QVLabel>
+          ) : null}
+          {hasSteps ? <Steps step={step} steps={steps} /> : null}
+          {heading && !hasSteps ? <Surface style={styles.card}>{fields}</Surface> : fields}
+        </View>
       </ScrollView>
       {next || step > 0 ? (
         <Surface position="top" style={[styles.bar, { paddingBottom: 16 + bottom }]}>
@@ -114,6 +123,7 @@ export function FormPage({
   )
 }
 
+const MARGIN = 16
 const BAR = { barContainer: { height: BAR_HEIGHT } }
 
 const styles = StyleSheet.create({

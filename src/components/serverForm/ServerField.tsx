@@ -25,7 +25,7 @@ const Comment = ({ children }: { children?: string }) =>
 /** One field of a form that the backend defines, with what was remarked on its last answer. */
 export function ServerField(props: FieldProps) {
   const dispatch = useAppDispatch()
-  const { field } = props
+  const { field, onPlace } = props
   const Display = DISPLAYS[field.type]
   const draw = INPUTS[field.type]
 
@@ -35,7 +35,7 @@ export function ServerField(props: FieldProps) {
 
   if (!Display && !draw) return null
   return (
-    <View style={[styles.field, field.styles?.container]}>
+    <View ref={(place) => onPlace?.(field, place)} style={[styles.field, field.styles?.container]}>
       <Comment>{field.comment}</Comment>
       {Display ? <Display field={field} /> : null}
       {draw?.({

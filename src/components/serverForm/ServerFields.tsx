@@ -6,6 +6,7 @@ import { arrangeFields, getVisibility } from '@forms/visibility'
 import { QVLabel } from '@kit'
 
 import { hasNoRows } from './displays'
+import type { FieldProps } from './fieldProps'
 import { ServerField } from './ServerField'
 
 type Props = {
@@ -16,6 +17,7 @@ type Props = {
   disabled?: boolean
   /** Also what the choices so far would hide. */
   showAll?: boolean
+  onPlace?: FieldProps['onPlace']
 }
 
 const NO_VALUES = {}
@@ -27,6 +29,7 @@ export function ServerFields({
   values = NO_VALUES,
   disabled = false,
   showAll = false,
+  onPlace,
 }: Props) {
   const { isVisible, optionsOf } = getVisibility(allFields, values)
   const shown = arrangeFields(fields).filter((field) => showAll || isVisible(field))
@@ -41,6 +44,7 @@ export function ServerFields({
           allFields={allFields}
           disabled={disabled}
           field={field}
+          onPlace={onPlace}
           options={optionsOf(field)}
         />
       ))}

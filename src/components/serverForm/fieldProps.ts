@@ -1,4 +1,6 @@
 /** What the inputs of a backend-defined form take from their field. */
+import type { View } from 'react-native'
+
 import type { FieldOption, FormField } from '@app/services/formTypes'
 import { getFieldRules } from '@forms/checks'
 import { fieldName } from '@forms/values'
@@ -10,6 +12,8 @@ export type FieldProps = {
   /** Those that the choices elsewhere in the form leave. */
   options: readonly FieldOption[]
   disabled: boolean
+  /** Tells where the field stands on the page. */
+  onPlace?: (field: FormField, place: View | null) => void
 }
 
 export type InputProps = Omit<FieldProps, 'options'> & {
