@@ -64,7 +64,8 @@ export function QuickAction({
   const disabled = !enabled && !isEditing
   const canEdit = hasRoom || !isAddition
   const showsMark = isEditing && canEdit
-  const showsBadge = badge?.enabled && !(showsMark && isAddition)
+  // Both stand at the same corner.
+  const showsBadge = badge?.enabled && !showsMark
 
   const track = ({ nativeEvent }: GestureResponderEvent) => {
     const data = {
