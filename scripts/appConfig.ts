@@ -76,7 +76,7 @@ const config: ExpoConfig = {
       'USE_BIOMETRIC',
     ],
   },
-  web: { bundler: 'metro', output: 'single', favicon: './src/assets/App/icon.png' },
+  web: { lang: 'es-AR', bundler: 'metro', output: 'single', favicon: './src/assets/App/icon.png' },
   plugins: [
     ['expo-font', { android: { fonts } }],
     'expo-secure-store',

@@ -48,7 +48,13 @@ function AppNavigator() {
 
   return (
     <EdgeToEdgeProvider topColor={getTopColor({ currentRouteName })}>
-      <NavigationContainer ref={navigationRef.container} onReady={followRoute} onStateChange={followRoute}>
+      <NavigationContainer
+        // In a browser the page keeps the app's name: not every screen has a title.
+        documentTitle={{ enabled: false }}
+        ref={navigationRef.container}
+        onReady={followRoute}
+        onStateChange={followRoute}
+      >
         <Screens />
       </NavigationContainer>
     </EdgeToEdgeProvider>

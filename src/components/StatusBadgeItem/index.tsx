@@ -32,6 +32,8 @@ export function StatusBadgeItem({
         numberOfLines={1}
         colorTheme={colorTheme}
         {...labelProps}
+        // The only shade that can be read on all of the colours.
+        shade="05"
         style={given.label}
       >
         {value}

@@ -3,6 +3,7 @@ export const additions = {
   App: {
     previousPage: 'Página anterior',
     nextPage: 'Página siguiente',
+    progress: 'Avance',
     pageSize: 'Cuántos por página',
     HelpSection: 'Sección ayuda',
     ProceduresFilter: 'Filtros',

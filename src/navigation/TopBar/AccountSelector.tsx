@@ -45,6 +45,15 @@ export function AccountSelector({ labelProps }: Props) {
 
   const { parameters } = UtilityConfiguration.accountSelector
   const title = (parameters.aliasInsteadOfAddress.enabled && account.alias) || account.address
+  const place = [
+    account.city,
+    isCollectiveAccount(account) &&
+      t('AccountSelector:accountInfoServicePoints', {
+        countServicePoints: account.service_points_external_ids?.length,
+      }),
+  ]
+    .filter(Boolean)
+    .join(' · ')
   const focusedChild = getFocusedRouteNameFromRoute(route)
   const isOnDashboard = !focusedChild || focusedChild === ROUTES.Dashboard
 
@@ -52,7 +61,7 @@ export function AccountSelector({ labelProps }: Props) {
     <View style={{ flexShrink: 1 }}>
       <Touchable
         accessibilityRole="button"
-        accessibilityLabel={`${t('App:AccountSelectionList')}: ${title}`}
+        accessibilityLabel={`${t('App:AccountSelectionList')}: ${title} ${place}`}
         testID={TEST_IDS.accountSelector.arrowButton}
         onPress={() => navigate(ROUTES.AccountSelectionList)}
       >
@@ -77,15 +86,7 @@ export function AccountSelector({ labelProps }: Props) {
             dataTestId={TEST_IDS.accountSelector.city}
             {...labelProps?.subtitle}
           >
-            {[
-              account.city,
-              isCollectiveAccount(account) &&
-                t('AccountSelector:accountInfoServicePoints', {
-                  countServicePoints: account.service_points_external_ids?.length,
-                }),
-            ]
-              .filter(Boolean)
-              .join(' · ')}
+            {place}
           </QVLabel>
         </View>
       </Touchable>

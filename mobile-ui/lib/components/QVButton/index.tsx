@@ -96,7 +96,8 @@ export function QVButton({
     <Pressable
       {...accessibility}
       accessibilityLabel={accessibilityLabel ?? (children ? undefined : getIconLabel(Icon))}
-      accessibilityRole="button"
+      // One of several that exclude each other.
+      accessibilityRole={accessibility['aria-checked'] === undefined ? 'button' : 'radio'}
       aria-busy={loading}
       disabled={!idle}
       hitSlop={TOUCH_MARGIN}

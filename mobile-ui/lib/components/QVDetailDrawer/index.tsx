@@ -89,6 +89,7 @@ export function QVDetailDrawer({
   return (
     <Modal
       transparent
+      aria-label={title}
       statusBarTranslucent
       navigationBarTranslucent
       animationType="none"

@@ -96,6 +96,7 @@ function Dialog({
     <Modal
       visible
       transparent
+      aria-label={content.title}
       statusBarTranslucent
       navigationBarTranslucent
       animationType="fade"

@@ -36,6 +36,7 @@ export function QVProgressBar({ value = 0, showPercentage = false, styles: overr
 
   return (
     <View
+      accessibilityLabel="Avance"
       accessibilityRole="progressbar"
       aria-valuemax={100}
       aria-valuemin={0}

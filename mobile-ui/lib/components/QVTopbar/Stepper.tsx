@@ -55,6 +55,7 @@ export function QVStepper({ currentStage = 0, stages }: Props) {
   return (
     <View
       accessible
+      accessibilityLabel="Avance"
       accessibilityRole="progressbar"
       aria-valuemax={stages.length}
       aria-valuemin={0}

@@ -91,7 +91,7 @@ export function Indicator({
             }}
           >
             <Magnitude value={consumptionLimit} unit={consumptionUnit} />
-            <QVLabel colorTheme="light">Limite a subsidiar</QVLabel>
+            <QVLabel colorTheme="gray">Limite a subsidiar</QVLabel>
           </View>
           <Pointer left={limit.pointer} top={-barsHeight - LIMIT_POINTER_GAP} />
         </>

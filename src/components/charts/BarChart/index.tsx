@@ -60,7 +60,7 @@ function Axis({ ticks, toHeight, unit, isRight = false }: AxisProps) {
           style={[
             styles.tick,
             isRight && styles.rightTick,
-            { top: BASELINE - toHeight(tick) - LINE_HEIGHT / 2, color: AppColors.gray04 },
+            { top: BASELINE - toHeight(tick) - LINE_HEIGHT / 2, color: AppColors.gray05 },
           ]}
         >
           {isRight ? `${tick}°` : writeTick(tick)}
@@ -68,7 +68,7 @@ function Axis({ ticks, toHeight, unit, isRight = false }: AxisProps) {
       ))}
       <QVLabel
         numberOfLines={1}
-        style={[styles.unit, isRight && styles.rightTick, { color: AppColors.gray04 }]}
+        style={[styles.unit, isRight && styles.rightTick, { color: AppColors.gray05 }]}
         weight="semibold"
       >
         {unit}
@@ -256,7 +256,7 @@ export function BarChart({
                 onPress={() => onBarPress?.(item)}
               >
                 {item.smallLabel ? (
-                  <QVLabel style={[styles.label, { color: AppColors.gray04 }]}>{item.smallLabel}</QVLabel>
+                  <QVLabel style={[styles.label, { color: AppColors.gray05 }]}>{item.smallLabel}</QVLabel>
                 ) : null}
                 <QVLabel style={[styles.label, { color: AppColors.dark05 }]} weight="semibold">
                   {item.mainLabel}

@@ -311,7 +311,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     fontSize: 12,
     lineHeight: LINE_HEIGHT,
-    color: AppColors.gray04,
+    color: AppColors.gray05,
   },
   leftTick: { right: 6 },
   rightTick: { left: 6 },

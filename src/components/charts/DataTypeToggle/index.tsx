@@ -107,10 +107,12 @@ export function DataTypeToggle<Option extends ToggleOption>({
         <ScrollView
           horizontal
           ref={row}
-          contentContainerStyle={[styles.bar, styles.filling]}
+          contentContainerStyle={styles.filling}
           showsHorizontalScrollIndicator={false}
         >
-          {buttons}
+          <View accessibilityRole="tablist" style={[styles.bar, styles.filling]}>
+            {buttons}
+          </View>
         </ScrollView>
         <Fade />
       </View>
@@ -141,7 +143,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: AppColors.light01,
   },
-  filling: { flexGrow: 1, paddingRight: FADE },
+  filling: { flexGrow: 1 },
   fade: { position: 'absolute', top: 0, bottom: 0, right: 0 },
   // As wide as its label asks, so that none is cut on a small phone.
   button: {

@@ -62,6 +62,7 @@ export function ConsumptionProgress({ accumulatedValue, isBimesterProjection = f
   return (
     <View>
       <View
+        accessibilityLabel={t('App:progress')}
         accessibilityRole="progressbar"
         aria-valuemax={100}
         aria-valuemin={0}

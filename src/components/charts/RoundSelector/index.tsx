@@ -90,7 +90,7 @@ export function RoundSelector({
 
   return (
     <QVMenu
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={[accessibilityLabel, selected?.label].filter(Boolean).join(': ')}
       fullWidth={fullWidth}
       ItemSeparatorComponent={Separator}
       MenuOptionComponent={MenuOption}

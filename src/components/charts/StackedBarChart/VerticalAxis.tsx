@@ -31,6 +31,6 @@ export const VerticalAxis = ({ scale, unit = '$' }: Props) => (
 
 const styles = StyleSheet.create({
   axis: { minWidth: 48, height: DRAWING_HEIGHT, paddingRight: 8 },
-  text: { color: AppColors.gray04, fontSize: 13, lineHeight: LINE_HEIGHT, textAlign: 'right' },
+  text: { color: AppColors.gray05, fontSize: 13, lineHeight: LINE_HEIGHT, textAlign: 'right' },
   tick: { height: 0 },
 })

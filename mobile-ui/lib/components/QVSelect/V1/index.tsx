@@ -67,6 +67,7 @@ export type SelectV1Props = {
 }
 
 const NO_OPTIONS: readonly Option[] = []
+const NOTHING_CHOSEN = 'Sin elegir'
 
 /** A field that opens a sheet with its options, a search term and check boxes. */
 export function SelectV1({
@@ -211,6 +212,7 @@ export function SelectV1({
         testID={dataTestId}
       >
         <QVBaseInputField
+          accessibilityLabel={shownText || placeholder || NOTHING_CHOSEN}
           alwaysShowPlaceholder={alwaysShowPlaceholder}
           dataTestId={partTestId(dataTestId, 'input')}
           disabled={disabled}

@@ -57,6 +57,7 @@ function ProgressCard({ option, figures, period }: CardProps) {
         </View>
       </View>
       <View
+        accessibilityLabel={t('App:progress')}
         accessibilityRole="progressbar"
         aria-valuemax={100}
         aria-valuemin={0}
