@@ -27,12 +27,13 @@ export function CustomTarget({ unit, visible, onAccept, onClose }: Props) {
       </QVLabel>
       <QVTextInput
         accessibilityLabel={t('ConsumptionTarget:customizableTargetSubtitle')}
+        filter={onlyNumbers}
         maxLength={MAX_LENGTH}
         suffix={unit}
         type="numeric"
         value={text}
         version="V1"
-        onChange={(typed) => setText(onlyNumbers(String(typed)) ?? '')}
+        onChange={(typed) => setText(String(typed))}
       />
     </QVModal>
   )
