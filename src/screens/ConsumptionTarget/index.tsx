@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 
 import { AssetRegistry } from '@app/components/AssetRegistry'
 import { getMetricByType } from '@app/components/charts/consumptionRecords'
 import { isFuturePeriod } from '@app/components/charts/functions'
 import { useSmartFeatures } from '@app/components/hooks'
+import { NoResultsWrapper } from '@app/components/NoResultsWrapper'
 import { AppColors } from '@app/components/theme/colors'
 import { Introduction } from '@app/components/walkthrough'
 import { UtilityConfiguration } from '@app/config'
@@ -97,18 +98,26 @@ export function ConsumptionTarget({ navigation }: ScreenProps<'ConsumptionTarget
   const dispatch = useAppDispatch()
   const isSmart = useSmartFeatures()
   const accountId = useAppSelector((state) => state.account.currentAccount?.id)
-  const { consumptionTargetError, consumptionTargetLoading, lastPeriods, lastPeriodsLoading } =
-    useAppSelector((state) => state.consumption)
+  const {
+    consumptionTargetError,
+    consumptionTargetLoading,
+    lastPeriods,
+    lastPeriodsError,
+    lastPeriodsLoading,
+  } = useAppSelector((state) => state.consumption)
   const [custom, setCustom] = useState<number>()
   const [choice, setChoice] = useState<Choice>()
   const [isAsking, setIsAsking] = useState(false)
   const [isSent, setIsSent] = useState(false)
 
   const isAvailable = enabled && isSmart
+  const load = useCallback(() => {
+    if (accountId !== undefined) void dispatch(consumptionActions.getLastPeriods(accountId))
+  }, [accountId, dispatch])
   useEffect(() => {
-    if (!isAvailable) goToDashboardWithCleanStack(navigation)
-    else if (accountId !== undefined) void dispatch(consumptionActions.getLastPeriods(accountId))
-  }, [accountId, dispatch, isAvailable, navigation])
+    if (isAvailable) load()
+    else goToDashboardWithCleanStack(navigation)
+  }, [isAvailable, load, navigation])
 
   // The newest one may not have begun.
   const period = lastPeriods?.find((one) => !isFuturePeriod(one)) ?? lastPeriods?.[0]
@@ -144,50 +153,52 @@ export function ConsumptionTarget({ navigation }: ScreenProps<'ConsumptionTarget
         </QVLoading>
       ) : (
         <QVLoading loading={lastPeriodsLoading || !isAvailable} style={styles.screen}>
-          <ScrollView bounces={false} contentContainerStyle={styles.content}>
-            <QVLabel accessibilityRole="header" style={styles.centered} variant="title3" weight="semibold">
-              {t('ConsumptionTarget:selectOption')}
-            </QVLabel>
-            {total === undefined ? null : (
-              <View style={[styles.total, { backgroundColor: AppColors.light02 }]}>
-                <QVLabel variant="title1" weight="semibold">
-                  {write(total)}
-                </QVLabel>
-                <QVLabel colorTheme="gray" variant="small">
-                  {t('ConsumptionTarget:average')}
-                </QVLabel>
-              </View>
-            )}
-            {total === undefined
-              ? null
-              : reductionOptions.map((percentage) => {
-                  const kwh = percentageToKwh(total, percentage)
-                  return (
-                    <TargetOption
-                      key={percentage}
-                      label={`${percentage}%`}
-                      selected={choice?.isCustom === false && choice.kwh === kwh}
-                      text={write(kwh)}
-                      onPress={() => setChoice({ kwh, isCustom: false })}
-                    />
-                  )
-                })}
-            <TargetOption
-              label={
-                custom && total
-                  ? `${kwhToPercentage(total, custom)}%`
-                  : t('ConsumptionTarget:customizableTarget')
-              }
-              selected={Boolean(choice?.isCustom)}
-              text={custom ? write(custom) : undefined}
-              onPress={() => setIsAsking(true)}
-            >
-              <QVIcon colorTheme={choice?.isCustom ? 'accent' : 'neutral'} name="IconPencil" size={24} />
-            </TargetOption>
-            <QVButton colorTheme="primary" disabled={!choice} size="large" onPress={() => void save()}>
-              {t('Base:save')}
-            </QVButton>
-          </ScrollView>
+          <NoResultsWrapper error={lastPeriodsError} message={lastPeriodsError ?? undefined} onRefresh={load}>
+            <ScrollView bounces={false} contentContainerStyle={styles.content}>
+              <QVLabel accessibilityRole="header" style={styles.centered} variant="title3" weight="semibold">
+                {t('ConsumptionTarget:selectOption')}
+              </QVLabel>
+              {total === undefined ? null : (
+                <View style={[styles.total, { backgroundColor: AppColors.light02 }]}>
+                  <QVLabel variant="title1" weight="semibold">
+                    {write(total)}
+                  </QVLabel>
+                  <QVLabel colorTheme="gray" variant="small">
+                    {t('ConsumptionTarget:average')}
+                  </QVLabel>
+                </View>
+              )}
+              {total === undefined
+                ? null
+                : reductionOptions.map((percentage) => {
+                    const kwh = percentageToKwh(total, percentage)
+                    return (
+                      <TargetOption
+                        key={percentage}
+                        label={`${percentage}%`}
+                        selected={choice?.isCustom === false && choice.kwh === kwh}
+                        text={write(kwh)}
+                        onPress={() => setChoice({ kwh, isCustom: false })}
+                      />
+                    )
+                  })}
+              <TargetOption
+                label={
+                  custom && total
+                    ? `${kwhToPercentage(total, custom)}%`
+                    : t('ConsumptionTarget:customizableTarget')
+                }
+                selected={Boolean(choice?.isCustom)}
+                text={custom ? write(custom) : undefined}
+                onPress={() => setIsAsking(true)}
+              >
+                <QVIcon colorTheme={choice?.isCustom ? 'accent' : 'neutral'} name="IconPencil" size={24} />
+              </TargetOption>
+              <QVButton colorTheme="primary" disabled={!choice} size="large" onPress={() => void save()}>
+                {t('Base:save')}
+              </QVButton>
+            </ScrollView>
+          </NoResultsWrapper>
         </QVLoading>
       )}
       <CustomTarget

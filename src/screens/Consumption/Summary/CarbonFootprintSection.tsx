@@ -70,10 +70,9 @@ export function CarbonFootprintSection({ lastPeriod }: { lastPeriod: ConceptReco
             style={styles.row}
             onPress={() => openHistory(navigation, METRICS.CARBON_FOOTPRINT)}
           >
-            <View style={styles.texts}>
-              <QVLabel weight="medium">{t('Consumption:carbonFootprintTitle')}</QVLabel>
-              <QVLabel colorTheme="gray">{t('Consumption:carbonFootprintButton')}</QVLabel>
-            </View>
+            <QVLabel style={styles.texts} weight="medium">
+              {t('Consumption:carbonFootprintButton')}
+            </QVLabel>
             <QVIcon colorTheme="success" name="IconChevronRight" size={24} />
           </Touchable>
         </Frame>
