@@ -143,6 +143,10 @@ test('what is missing of an account is asked for at the next sign-in', async ({ 
   await press(page, 'modificar tu teléfono.')
   await field(page, 'Ingresa tu teléfono, código de área').fill('11')
   await field(page, 'Ingresa tu teléfono, número').fill('50001234')
+  // A refusal stands in the dialog, with what was typed.
+  backend.state.faults.push({ match: 'PUT /api/v1/user_phones', status: 503, times: 1 })
+  await press(page, 'Modificar y reenviar')
+  await expect(page.getByText('Ocurrió un error, intente nuevamente más tarde')).toBeVisible()
   await press(page, 'Modificar y reenviar')
   await expect(page.getByText(/Ingresá el código que te enviamos a.*50001234/)).toBeVisible()
   await field(page, 'Código de verificación').fill('123456')

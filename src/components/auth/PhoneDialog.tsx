@@ -1,7 +1,8 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { reduxForm, submit } from 'redux-form'
 
-import { QVModal } from '@kit'
+import { QVLabel, QVModal } from '@kit'
 
 import { PhoneField } from '@app/components/forms/fields'
 import { SIGNUP_MODIFY_PHONE } from '@app/config/constants'
@@ -23,11 +24,19 @@ type Props = { phone: UserPhone; visible: boolean; onClose: () => void }
 /** Another telephone for the code, which is then sent there. */
 export function PhoneDialog({ phone, visible, onClose }: Props) {
   const isSaving = useAppSelector((state) => Boolean(state.auth.updatePhoneLoading))
+  const error = useAppSelector((state) => state.auth.updatePhoneError)
+  const [wasSent, setWasSent] = useState(false)
   const dispatch = useAppDispatch()
 
+  const close = () => {
+    setWasSent(false)
+    onClose()
+  }
+
   const save = ({ phoneNumber }: Values) => {
+    setWasSent(true)
     const successCallback = () => {
-      onClose()
+      close()
       void dispatch(auth.sendPhoneVerificationCode(phone.id))
     }
     void dispatch(auth.updatePhone(phone.id, phoneNumber, { successCallback }))
@@ -40,18 +49,23 @@ export function PhoneDialog({ phone, visible, onClose }: Props) {
         onPress: () => void dispatch(submit(SIGNUP_MODIFY_PHONE)),
         disabled: isSaving,
       }}
-      cancelButton={{ onPress: onClose }}
+      cancelButton={{ onPress: close }}
       hideCloseButton
-      onRequestClose={onClose}
+      onRequestClose={close}
       subtitle={t('SignUp:newFlowPhoneValidationDialogSubtitle')}
       title={t('SignUp:newFlowPhoneValidationDialogTitle')}
       visible={visible}
     >
       <View style={styles.content}>
         <Form onSubmit={save} />
+        {wasSent && typeof error === 'string' ? (
+          <QVLabel accessibilityRole="alert" colorTheme="error">
+            {error}
+          </QVLabel>
+        ) : null}
       </View>
     </QVModal>
   )
 }
 
-const styles = StyleSheet.create({ content: { paddingBottom: 16 } })
+const styles = StyleSheet.create({ content: { gap: 12, paddingBottom: 16 } })

@@ -120,7 +120,8 @@ const updatePhone = (phoneId: number, number: string, { successCallback }: Reque
     target: 'updatePhone',
     send: () => authService.updatePhone(phoneId, number, UtilityConfiguration.auth.phonePrefix),
     findDone: 'repeatable',
-    done: 'Auth:updatePhoneSuccess',
+    // The dialog tells a failure, which nobody would see behind it; the new code tells of a success.
+    isQuiet: true,
     reload: () => sessionActions.getUser(),
     onDone: () => successCallback?.(),
   })
