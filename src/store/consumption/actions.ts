@@ -58,7 +58,7 @@ const getLastPeriods = (accountId: number) =>
       target: 'lastPeriods',
       ask: resultOf((id) => consumptionService.getLastPeriods(id)),
       demo: (id) => getMockedData(id, true, SmartCustomer.ACCOUNT_CONSUMPTION_INFO),
-      toPayload: (answer) => answer?.periods ?? [],
+      toPayload: (answer) => asList(answer?.periods),
     },
     accountId,
   )
@@ -137,6 +137,7 @@ const getSmartConsumptionHistory = (
     ask: resultOf((id) =>
       consumptionService.getSmartConsumptionInfo(id, granularity, quantity, periods, projected),
     ),
+    toPayload: asList,
   })
 
 const getSmartPeriodDetail = () =>
@@ -146,6 +147,7 @@ const getSmartPeriodDetail = () =>
     ask: resultOf((id) =>
       consumptionService.getSmartConsumptionInfo(id, HISTORY_GRAPHIC_GRANULARITY.HOUR, 3, null, true),
     ),
+    toPayload: asList,
   })
 
 const isFirstGeneration = () => UtilityConfiguration.consumptionProjection.version === 'V1'

@@ -70,10 +70,10 @@ export const reducer = sliceReducer(
       }),
       [actions.GET_SMART_CONSUMPTION_HISTORY_SUCCESS]: (
         state,
-        { payload }: SliceAction<SmartHistoryPeriod[] | null>,
+        { payload = [] }: SliceAction<SmartHistoryPeriod[]>,
       ) => ({
         ...state,
-        smartConsumptionHistory: mergeByPeriod(state.smartConsumptionHistory, payload ?? []),
+        smartConsumptionHistory: mergeByPeriod(state.smartConsumptionHistory, payload),
         smartConsumptionHistoryLoading: false,
         smartConsumptionHistoryError: null,
       }),
