@@ -173,8 +173,8 @@ type Props = { voucher: Voucher; setForceAvailableDetail: (isForced: boolean) =>
 /** A voucher that can be used: the code for the driver, and the ways to order with it or to give it away. */
 export function AvailableVoucherDetail({ setForceAvailableDetail, voucher }: Props) {
   const navigation = useNavigation<AppNavigation>()
-  const hasAddresses = useAppSelector((state) => state.address.addresses.length > 0)
-  const areAddressesLoading = useAppSelector((state) => state.address.addressesLoading)
+  const { addresses, addressesError, addressesLoading } = useAppSelector((state) => state.address)
+  const hasAddresses = addresses.length > 0
   const { simulateOrderLoading, validateOrder } = useAppSelector((state) => state.order)
   const { attributes, status = '', stored_payment_method_token: token } = voucher
 
@@ -193,7 +193,8 @@ export function AvailableVoucherDetail({ setForceAvailableDetail, voucher }: Pro
   const notice = getBannerProps({
     expiresToday: expiry !== undefined && expiry === today,
     showErrorBanner: order.isRefused,
-    withoutDirections: !hasAddresses && !areAddressesLoading,
+    // Of a list that never arrived nobody knows whether it is empty.
+    withoutDirections: !hasAddresses && !addressesLoading && !addressesError,
   })
   const canOrder = !order.isRefused && hasAddresses && validateOrder && quickOrder.enabled
   return (

@@ -42,7 +42,7 @@ type AddressesAnswer = { premises?: Premise[] } | null
 const getAddresses =
   (callbacks: Callbacks<Premise[]> = {}): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
-    const { currentAddress: before } = getState().address
+    const { addresses: held, currentAddress: before } = getState().address
     let remembered: AddressDraft = {}
     const ask = async (state: RootState): Promise<Answer<Premise[]>> => {
       const { person_external_id } = ownerOf(state)
@@ -57,6 +57,8 @@ const getAddresses =
         ...callbacks,
         type: actions.GET_ADDRESSES,
         target: 'addresses',
+        // Where the list would stand its screens tell of the failure.
+        isQuiet: held.length === 0,
         ask,
         toPayload: (addresses) => {
           // An address that was chosen, or begun, while the list was on its way is not taken from the customer.

@@ -15,13 +15,17 @@ import { actions, type StartedCharge } from './types'
 
 export { actions } from './types'
 
-const getLocations = () =>
-  load<{ locations?: ChargingLocation[] } | null>({
-    type: actions.GET_LOCATIONS,
-    target: 'locations',
-    ask: locationsService.getLocations,
-    toPayload: (answer) => answer?.locations ?? [],
-  })
+const getLocations = (): AppThunk<Promise<void>> => (dispatch, getState) =>
+  dispatch(
+    load<{ locations?: ChargingLocation[] } | null>({
+      type: actions.GET_LOCATIONS,
+      target: 'locations',
+      // Where the list would stand its screen tells of the failure.
+      isQuiet: getState().locations.locations.length === 0,
+      ask: locationsService.getLocations,
+      toPayload: (answer) => answer?.locations ?? [],
+    }),
+  )
 
 async function readLastRegion(): Promise<Region | null> {
   try {

@@ -43,14 +43,18 @@ const getOrder = (order_id: Id, callbacks: Callbacks<Order> = {}) =>
 
 type OrdersAnswer = { orders?: Order[] } | null
 
-const getOrders = () =>
-  load<OrdersAnswer>({
-    type: actions.GET_ORDERS,
-    target: 'orders',
-    repeats: true,
-    job: (state) => orderService.getOrders(personOf(state)),
-    toPayload: (answer) => answer?.orders ?? [],
-  })
+const getOrders = (): AppThunk<Promise<void>> => (dispatch, getState) =>
+  dispatch(
+    load<OrdersAnswer>({
+      type: actions.GET_ORDERS,
+      target: 'orders',
+      repeats: true,
+      // Where the list would stand its screens tell of the failure.
+      isQuiet: getState().order.orders.length === 0,
+      job: (state) => orderService.getOrders(personOf(state)),
+      toPayload: (answer) => answer?.orders ?? [],
+    }),
+  )
 
 /** An order that was placed although its answer got lost: it is known by the pricing that it was placed with. */
 const findPlacedOrder =
