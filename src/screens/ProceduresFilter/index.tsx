@@ -27,9 +27,11 @@ export function ProceduresFilter({ navigation }: ScreenProps<'ProceduresFilter'>
   const values: ProcedureFilters = useAppSelector((state) => state.form[FILTER_PROCEDURES]?.values) ?? NOTHING
 
   const groups = Array.isArray(listed) ? undefined : listed.meta?.filters?.group_external_keys
+  // One address may have several meters.
+  const addresses = new Set(accounts.flatMap(({ address }) => address || []))
   const choices = getChoices({
     selectedAccounts: switches.accounts.enabled
-      ? accounts.map(({ address = '' }) => ({ label: address, value: address }))
+      ? [...addresses].map((address) => ({ label: address, value: address }))
       : [],
     groupExternalKeys: switches.groupExternalKeys.enabled ? (groups ?? []) : [],
   })
