@@ -44,6 +44,7 @@ export function QVBottomSheet(props: QVBottomSheetProps) {
   return (
     <Modal
       animationType="none"
+      aria-label={toSpokenText(props.title)}
       navigationBarTranslucent
       onRequestClose={onClose}
       statusBarTranslucent

@@ -127,12 +127,11 @@ export function QVCuit({
           />
         </View>
       </View>
-      <View style={styles.message}>
-        <QVValidation
-          id={messageId}
-          validationData={typeof formError === 'string' ? formatErrorToValidation(formError) : undefined}
-        />
-      </View>
+      <QVValidation
+        id={messageId}
+        style={styles.message}
+        validationData={typeof formError === 'string' ? formatErrorToValidation(formError) : undefined}
+      />
     </View>
   )
 }
@@ -142,6 +141,5 @@ const styles = StyleSheet.create({
   parts: { flexDirection: 'row', alignItems: 'flex-end', marginTop: 6 },
   edge: { flex: 1 },
   document: { flex: 2, paddingHorizontal: 4 },
-  // Keeps its height without a message, so that nothing jumps when one comes.
-  message: { minHeight: 16, marginVertical: 12 },
+  message: { marginTop: 8 },
 })

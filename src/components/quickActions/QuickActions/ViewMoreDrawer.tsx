@@ -67,6 +67,7 @@ export function ViewMoreDrawer({
   return (
     <QVDetailDrawer
       visible={visible}
+      title={t('Shortcuts:detailDrawerTitle')}
       width="100%"
       header={
         <DrawerTitle
