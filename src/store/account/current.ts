@@ -116,8 +116,8 @@ const getCurrentAccount =
       if (hasChanged() && getState().account.currentAccount?.id !== id) return
       const message = getErrorMessage(error)
       dispatch(plainActions.getCurrentAccountFailure(message, afterPayment))
-      // How the payment ended must stay readable; its balance has a place for this.
-      if (!afterPayment) dispatch(snackbar.displayError(message))
+      // How the payment ended must stay readable; its balance has a place for this, as has the one of a first account.
+      if (!afterPayment && currentAccount) dispatch(snackbar.displayError(message))
       return
     }
     dispatch(trackPremium(account))
