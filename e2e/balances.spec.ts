@@ -20,8 +20,18 @@ const openBalances = async (page: Page, backend: Backend, changes = {}) => {
   await page.getByRole('button', { name: 'Ir a pagar' }).click()
 }
 
-test('a customer pays the overdue balance at the bank', async ({ backend, page }) => {
+test('a customer pays the overdue balance at the bank, once it is known to be owed still', async ({
+  backend,
+  page,
+}) => {
   await openBalances(page, backend)
+  await page.getByRole('radio', { name: 'Saldo vencido' }).click()
+  backend.state.faults.push({ match: /accounts\/balance/, status: 503, times: 1 })
+  await nextButton(page).click()
+  await expect(page.getByRole('button', { name: 'Ir a pagar' })).toBeVisible()
+  expect(chargesIn(backend)).toEqual([])
+
+  await page.getByRole('button', { name: 'Ir a pagar' }).click()
   await nextButton(page).click()
   await expect(page.getByText('Este campo es requerido')).toBeVisible()
   await page.getByRole('radio', { name: 'Saldo vencido' }).click()

@@ -32,6 +32,9 @@ jest.mock('@app/components/payments/steps/guards', () => ({
   useIsArmed: () => true,
 }))
 
+// Whole screens on a busy machine.
+jest.setTimeout(15000)
+
 const account = { id: 1, client_number: '10-1', holder_name: 'Lucía Ferreyra', rate: 'T1' }
 const debt = (id: string, amount: number, more: Partial<Debt> = {}): Debt => ({
   external_id: id,

@@ -71,8 +71,7 @@ const payOnPage = (
       <Gateway
         debts={getItems(paymentFlowData)}
         amount={paymentFlowData.amount}
-        // A balance has no debts that could be asked for once more.
-        debtPayment={paymentFlowData.debts !== undefined}
+        debtPayment
         goToNextStep={hasReceipt && (() => goToNextStep())}
         surveyData={surveyData}
       />

@@ -39,13 +39,15 @@ export async function isValidDebt(
 
 type Payment = Pick<PaymentRequestPayload, 'account_id' | 'concept' | 'total_amount' | 'bills'>
 
-/** Balance by concept: the entry must still be shown, payable and of the same amount. */
+/** Balance by concept: the entry must still be shown, payable and of the same amount. What was held says nothing. */
 export const verifyBalances =
   ({ account_id: accountId, concept, total_amount: total }: Payment): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     if (accountId === undefined) return true
     await dispatch(accountActions.getCurrentBalance(accountId))
-    const entry = getState().account.balance[accountId]?.find((held) => held.concept === concept)
+    const { balance, balanceError } = getState().account
+    if (balanceError) throw new AppError(getErrorMessage(balanceError))
+    const entry = balance[accountId]?.find((held) => held.concept === concept)
     return !(entry?.is_visible && entry.is_payable && entry.amount === total)
   }
 

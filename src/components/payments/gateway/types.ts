@@ -6,7 +6,7 @@ export type PaymentGatewayProps = {
   /** Nothing is started without them. */
   debts?: readonly PaymentItem[]
   amount?: number
-  /** The items are debts of the account: they are asked for once more before paying. */
+  /** The items are debts or a balance of the account, which is asked for once more before paying. */
   debtPayment?: boolean
   /** In place of the way to the dashboard, when the payment can't begin. */
   onUnavailable?: () => void

@@ -6,11 +6,12 @@ import { t } from '@app/i18n'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { AppNavigation } from '@app/navigation/params'
 import { logException } from '@app/services/logger'
+import { addUp } from '@app/services/payments/payload'
 import type { IdentifierRequest, PaymentIdentifier } from '@app/services/payments/types'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { getErrorMessage } from '@app/store/messages'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
-import { isValidDebt } from '@app/store/payment/checks'
+import { isInvalidPayment } from '@app/store/payment/checks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppThunk } from '@app/store/types'
 
@@ -19,7 +20,7 @@ import { useIsOpen } from '../steps/guards'
 export type GatewayPage = {
   /** What the backend is asked for; without it nothing is started. */
   request?: IdentifierRequest
-  /** The items are debts of the account: they are asked for once more before paying. */
+  /** The items are debts or a balance of the account, which is asked for once more before paying. */
   debtPayment?: boolean
   onUnavailable?: () => void
   writePage: (identifier: PaymentIdentifier) => string | undefined | Promise<string | undefined>
@@ -28,14 +29,21 @@ export type GatewayPage = {
 type Start = GatewayPage & { request: IdentifierRequest; accountId?: number; isOpen: RefObject<boolean> }
 
 /** Why the items can't be paid; nothing when they are still owed as they were shown. */
-async function getRefusal({ accountId, request }: Start): Promise<string | undefined> {
-  try {
-    const isOwed = await isValidDebt(request.items ?? [], accountId)
-    return isOwed ? undefined : t('PaymentWorkflow:invalidDebts')
-  } catch (failure) {
-    return getErrorMessage(failure)
+const getRefusal =
+  ({ accountId, request: { items = [] } }: Start): AppThunk<Promise<string | undefined>> =>
+  async (dispatch) => {
+    const payment = {
+      account_id: accountId,
+      bills: [...items],
+      concept: items[0]?.concept,
+      total_amount: addUp(items.map(({ amount }) => amount)),
+    }
+    try {
+      return (await dispatch(isInvalidPayment(payment))) ? t('PaymentWorkflow:invalidDebts') : undefined
+    } catch (failure) {
+      return getErrorMessage(failure)
+    }
   }
-}
 
 /** The page, or nothing when the payment can't begin: the customer has been told why. */
 const startPayment =
@@ -45,7 +53,7 @@ const startPayment =
     // What another payment left behind, or how it ended, must not pass for this one's.
     dispatch(paymentActions.cleanPaymentIdentifier())
     dispatch(snackbar.hide())
-    const refusal = debtPayment && (await getRefusal(start))
+    const refusal = debtPayment && (await dispatch(getRefusal(start)))
     if (!isOpen.current) return undefined
     if (refusal) {
       dispatch(snackbar.displayError(refusal))
