@@ -75,12 +75,12 @@ export function ResponseList({ responses, type, header, footer, onRefresh }: Pro
       title: form_name,
     })
   }
-  const cancel = ({ account_id, form_name, id, workflow_code }: FormResponse) => {
+  const cancel = ({ account_id, id, workflow_code }: FormResponse) => {
     if (account_id === undefined) return
     void dispatch(
       workflow_code
         ? workflowsActionCreators.cancelWorkflowResponse(id, account_id, onRefresh)
-        : actionCreators.cancelFormResponse(account_id, id, type, form_name, onRefresh),
+        : actionCreators.cancelFormResponse(account_id, id, type, onRefresh),
     )
   }
 

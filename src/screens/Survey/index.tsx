@@ -2,6 +2,7 @@ import { useEffect, useId, useRef, useState } from 'react'
 
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { FormBody } from '@app/components/serverForm/FormBody'
+import { useSending } from '@app/components/serverForm/useSending'
 import { QV_FORM, SURVEY } from '@app/config/constants'
 import { goToDashboardWithCleanStack } from '@app/navigation/cleanStack'
 import type { ScreenProps } from '@app/navigation/params'
@@ -23,7 +24,7 @@ export function Survey({ navigation, route }: ScreenProps<'Survey'>) {
   // The one that it opened with; whatever is offered next doesn't take its answers away.
   const [survey] = useState(useAppSelector((state) => state.survey.surveyData))
   const formName = `${QV_FORM}/${useId()}`
-  const isSending = useAppSelector((state) => state.forms.loading)
+  const { isSending, send } = useSending()
   const accountId = useAppSelector((state) => state.account.currentAccount?.id)
   const isAnswered = useRef(false)
 
@@ -43,15 +44,15 @@ export function Survey({ navigation, route }: ScreenProps<'Survey'>) {
     if (route.params.useDefaultRedirect) goToDashboardWithCleanStack(navigation)
     else navigation.goBack()
   }
-  const send = (values: Record<string, unknown>) => {
+  const answer = (values: Record<string, unknown>) => {
     isAnswered.current = true
     const answered = { id, name, user_form, fields, type: SURVEY } as const
-    void dispatch(formActions.createForm(accountId, id, values, answered, historyId, leave))
+    send(formActions.createForm(accountId, id, values, answered, historyId, leave))
   }
 
   return (
     <QVErrorBoundary>
-      <FormBody form={formName} formFields={fields} isSending={isSending} title={name} onSend={send} />
+      <FormBody form={formName} formFields={fields} isSending={isSending} title={name} onSend={answer} />
     </QVErrorBoundary>
   )
 }

@@ -49,7 +49,7 @@ export function LastClaimCard({ claim, onCancelled }: { claim?: FormResponse; on
     void dispatch(
       claim.workflow_code
         ? workflowsActionCreators.cancelWorkflowResponse(id, accountId, onCancelled)
-        : actionCreators.cancelFormResponse(accountId, id, 'claim', form_name, onCancelled),
+        : actionCreators.cancelFormResponse(accountId, id, 'claim', onCancelled),
     )
   }
 

@@ -16,6 +16,7 @@ import { StepForm } from '@app/components/forms/StepForm'
 import { useIsArmed } from '@app/components/payments/steps/guards'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { ServerFields } from '@app/components/serverForm/ServerFields'
+import { useSending } from '@app/components/serverForm/useSending'
 import { Workflow } from '@app/components/Workflow'
 import { DAMAGE_APPLIANCES_SELECTIONS_FORM, SELECT_REASON_CLAIM } from '@app/config/constants'
 import { t } from '@app/i18n'
@@ -40,7 +41,7 @@ export function TensionLevels({ navigation }: ScreenProps<'TensionLevels'>) {
   const dispatch = useAppDispatch()
   const store = useStore<RootState>()
   const accountId = useAppSelector((state) => state.account.currentAccount?.id)
-  const loading = useAppSelector((state) => state.forms.loading)
+  const { isSending: loading, send: file } = useSending()
   const reason: unknown = useAppSelector((state) => selectReason(state, fieldName({ id: REASON_KEY })))
   const [index, setIndex] = useState(0)
   const [outcome, setOutcome] = useState<Outcome>()
@@ -66,7 +67,7 @@ export function TensionLevels({ navigation }: ScreenProps<'TensionLevels'>) {
     const fields = steps.flatMap((one) => one.fields)
     // As a claim it is looked for in the list of claims before it is sent again.
     const form: LoadedForm = { id: TENSION_LEVELS_FORM_ID, name: '', type: CLAIM_TYPE, fields }
-    void dispatch(
+    file(
       formsActions.createForm(accountId, form.id, values, form, undefined, undefined, {
         preventDialog: true,
         statusMessageSuccessCallback: (answer) => setOutcome({ status: 'success', ...answer }),

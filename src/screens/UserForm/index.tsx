@@ -5,6 +5,7 @@ import { NoResults } from '@app/components/NoResults'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { FiledForm } from '@app/components/serverForm/FiledForm'
 import { FormBody } from '@app/components/serverForm/FormBody'
+import { useSending } from '@app/components/serverForm/useSending'
 import { CardSkeleton } from '@app/components/SkeletonLoaderWrapper'
 import { getRequestReview } from '@app/components/storeReview'
 import { UtilityConfiguration } from '@app/config'
@@ -88,7 +89,7 @@ function BackendForm({ navigation, route }: ScreenProps<UserFormRoute>) {
   const { height } = useWindowDimensions()
   const account = useAppSelector((state) => state.account.currentAccount)
   const preferences = useAppSelector((state) => state.auth.currentUser?.preferences)
-  const isSending = useAppSelector((state) => state.forms.loading)
+  const { isSending, send } = useSending()
   const [form, setForm] = useState<LoadedForm>()
   const [isLoading, setIsLoading] = useState(true)
   const [isIntroOpen, setIsIntroOpen] = useState(true)
@@ -129,17 +130,17 @@ function BackendForm({ navigation, route }: ScreenProps<UserFormRoute>) {
   const filed = readResponseValues(params.inputValues, fields)
   const title = params.title ? undefined : name
 
-  const send = (values: Record<string, unknown>) => {
+  const file = (values: Record<string, unknown>) => {
     setIsIntroOpen(false)
     track(form, kind)
     if (!params.isFeedbackForm) {
       const options = { successCallback: () => getRequestReview(dispatch, preferences) }
       const formId = params.formId ?? form.id
-      void dispatch(actionCreators.createForm(accountId, formId, values, form, undefined, undefined, options))
+      send(actionCreators.createForm(accountId, formId, values, form, undefined, undefined, options))
     } else if (params.accountFormId !== undefined) {
       const listed = kind === 'claim' ? kind : 'procedure'
       const responseId = params.accountFormId
-      void dispatch(actionCreators.updateForm({ accountId, form, listed, responseId, values }))
+      send(actionCreators.updateForm({ accountId, form, listed, responseId, values }))
     }
   }
 
@@ -158,7 +159,7 @@ function BackendForm({ navigation, route }: ScreenProps<UserFormRoute>) {
           name={name}
           showAll={isObservedStatusCode(params.statusLabel)}
           title={title}
-          onSend={send}
+          onSend={file}
         />
       )}
       <QVModal

@@ -161,7 +161,7 @@ const offerReiteration =
         name: form.name,
         type: toShortType(form.type) ?? '',
       })
-      void dispatch(responseActions.reiterateFormResponse(accountId, responseId, form.name))
+      void dispatch(responseActions.reiterateFormResponse(accountId, responseId))
     }
     dispatch(
       alertModal.show({

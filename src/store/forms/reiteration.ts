@@ -33,7 +33,7 @@ export const askToReiterate =
           text: t('CustomerSupport:reiterate'),
           onPress: () => {
             trackReiteration({ category: form_id, name: form_name, type: form_type })
-            void dispatch(responseActions.reiterateFormResponse(accountId, id, form_name))
+            void dispatch(responseActions.reiterateFormResponse(accountId, id))
           },
         },
       }),

@@ -88,17 +88,14 @@ const whileWaiting =
   }
 
 /** Asks the distributor again for something that is still open. */
-const reiterateFormResponse = (accountId: number, responseId: number, formName?: string) =>
+const reiterateFormResponse = (accountId: number, responseId: number) =>
   whileWaiting(
     t('CustomerSupport:reiterating'),
     submit<object>({
       type: actions.REITERATE_FORM_RESPONSE,
-      target: 'formModal',
       part: responseId,
       job: () => formService.reiterateForm(accountId, responseId),
       findDone: 'repeatable',
-      toPayload: (data) => ({ data, formName }),
-      toFailure: (error) => ({ error: getErrorMessage(error), formName }),
       done: 'FallbackCommonSuccess:default',
     }),
   )
@@ -107,7 +104,6 @@ const cancelFormResponse = (
   accountId: number,
   responseId: number,
   formType: ListedType,
-  formName?: string,
   /** Loads the list in view anew, where it is narrowed in some way. */
   reload?: () => void,
 ) =>
@@ -115,7 +111,6 @@ const cancelFormResponse = (
     t('CustomerSupport:cancelling'),
     submit<object>({
       type: actions.CANCEL_FORM_RESPONSE,
-      target: 'formModal',
       part: responseId,
       job: () => formService.cancelForm(accountId, responseId),
       findDone: async () => {
@@ -125,8 +120,6 @@ const cancelFormResponse = (
         if (error) return { error }
         return { data: responsesOf(data).find((one) => one.id === responseId && !isFormPending(one)) }
       },
-      toPayload: (data) => ({ data, formType, formName }),
-      toFailure: (error) => ({ error: getErrorMessage(error), formName, formType }),
       done: 'CustomerSupport:cancellationSuccessful',
       reload: () =>
         reload ? async () => reload() : getFormResponses(formType, accountId, ALL, { quiet: true }),
@@ -137,5 +130,4 @@ export const responseActions = {
   getFormResponses,
   reiterateFormResponse,
   cancelFormResponse,
-  cleanClaimFormResponseError: () => ({ type: actions.CLEAN_CLAIM_FORM_RESPONSE_ERROR }),
 }

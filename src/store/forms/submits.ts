@@ -29,8 +29,6 @@ type Values = Readonly<Record<string, unknown>>
 
 /** The message of success is on the screen before another app covers it. */
 const TIME_TO_OPEN = 150
-const PROBLEM_KEY = 'ALTA_RECLAMO_PROBLEMA'
-const SURVEY_FAILURE = 'Error al completar encuesta'
 
 const SURVEYS = { error: FAILED_FORM_RESPONSE_SURVEY, success: SUCCESSFUL_FORM_RESPONSE_SURVEY }
 
@@ -52,13 +50,6 @@ async function sendValues<Data>(
 
 /** Nothing has been sent, so nothing can have arrived. */
 const NO_ACCOUNT: Answer<never> = { error: { errors: [], problem: CLIENT_ERROR } }
-
-/** What failed, as the state keeps it: a claim's own problem says more than the name of its form. */
-function getMotivation({ fields, name, type }: LoadedForm, values: Values): string {
-  const problem = isClaimFormType(type) ? fields.find(({ key }) => key === PROBLEM_KEY) : undefined
-  const option = problem?.field_options?.find(({ value }) => value === values[`id${problem.id}`])
-  return option?.name ?? (name || 'Desconocido')
-}
 
 const openFile =
   ({ base64, name, type }: NonNullable<FormSubmitAnswer['file']>): AppThunk<Promise<void>> =>
@@ -164,7 +155,6 @@ const createForm =
         type: actions.CREATE_FORM,
         target: 'createForm',
         part: `/${owner}/${formId}`,
-        payload: { accountId, formId, values: given, form },
         send: async () =>
           isUserForm || accountId !== undefined ? sendValues(given, form, file) : NO_ACCOUNT,
         findDone: lookUp
@@ -172,12 +162,6 @@ const createForm =
           : kind.isSurvey
             ? 'repeatable'
             : 'unknown',
-        toPayload: ({ form_response_id: formResponseId }) => ({ formResponseId, ...kind }),
-        toFailure: (error) => {
-          const message = messageOf(error)
-          const told = kind.isSurvey ? SURVEY_FAILURE : `${getMotivation(form, given)} | ${message}`
-          return { message: told, ...kind, error: message }
-        },
         isQuiet: true,
         onAnswer: ({ data, error }) => (error ? refuse(error) : confirm(data as FormSubmitAnswer)),
         onDone: ({ fields }) => {

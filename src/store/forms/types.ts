@@ -21,7 +21,7 @@ export const actions = createActions(
     'REITERATE_FORM_RESPONSE',
     'CANCEL_FORM_RESPONSE',
   ],
-  ['SET_FORMS_HISTORY', 'CLEAN_FORMS_HISTORY', 'CLEAN_CLAIM_FORM_RESPONSE_ERROR', 'CLEAN_CATEGORIES'],
+  ['SET_FORMS_HISTORY', 'CLEAN_FORMS_HISTORY', 'CLEAN_CATEGORIES'],
 )
 
 /** Only these two have lists of what was filed. */
@@ -46,13 +46,6 @@ export type FormsState = {
   forms: LoadedForm | null
   formsLoading: boolean
   formsError: (Failure & { formByCode?: boolean; formType?: string }) | null
-  /** Something is being sent. */
-  loading: boolean
-  formResponseId?: number | null
-  isClaim: boolean
-  isSurvey: boolean
-  error?: string | null
-  message: string | null
   categories: FormCategory[]
   categoriesType: string | null
   categoriesLoading: boolean
@@ -63,10 +56,6 @@ export type FormsState = {
   procedureFormResponses: Listed
   procedureFormResponsesLoading: boolean
   procedureFormResponsesError: Failure | null
-  /** The outcome of the last reiteration or cancellation. */
-  formModal: { data: unknown; formName?: string; formType?: string } | null
-  formModalLoading: boolean
-  formModalError: { error: string; formName?: string; formType?: string } | null
   /** The steps that the creation of a form has gone through. */
   formsHistory: (string | number)[]
 }
