@@ -16,7 +16,6 @@ import { UtilityConfiguration } from '@app/config'
 import { t } from '@app/i18n'
 import type { AppNavigation } from '@app/navigation/params'
 import { actionCreators as accountActions } from '@app/store/account/actions'
-import { actionCreators as formsActions } from '@app/store/forms/actions'
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { beginRequest } from '@app/store/newest'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
@@ -40,7 +39,6 @@ const leavePayment = (): AppThunk => (dispatch, getState) => {
   dispatch(paymentActions.clearInterbankingVoucher())
   dispatch(destroy(PAYMENT_FLOW_FORM))
   dispatch(paymentActions.cleanPaymentIdentifier())
-  dispatch(formsActions.cleanFormsHistory())
 }
 
 const { onlyInformative } = UtilityConfiguration.paymentWorkflow.parameters
