@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
+import { NoAccounts } from '@app/components/accounts/NoAccounts'
 import { LoadingRender } from '@app/components/LoadableWrapper'
-import { NoResults } from '@app/components/NoResults'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { CardSkeleton } from '@app/components/SkeletonLoaderWrapper'
 import { AppColors } from '@app/components/theme/colors'
@@ -65,7 +65,7 @@ export function AccountConfiguration({ navigation, route }: ScreenProps<'Account
 
   if (isDeleting && !isLoading) return <LoadingRender />
   if (!account && !isLoading) {
-    return <NoResults message={t('AccountsList:messageNoAccounts')} style={{ flex: 1 }} />
+    return <NoAccounts style={{ flex: 1 }} />
   }
 
   return (

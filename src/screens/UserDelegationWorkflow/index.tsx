@@ -4,6 +4,7 @@ import { type BaseFieldProps, Field } from 'redux-form'
 
 import { AccountsListField, type AccountsListFieldProps } from '@app/components/accounts/AccountsListField'
 import { PersonFields } from '@app/components/accounts/delegation/PersonFields'
+import { NoAccounts } from '@app/components/accounts/NoAccounts'
 import { asksRelationship } from '@app/components/accounts/association/details'
 import {
   formatValues,
@@ -11,7 +12,6 @@ import {
   type PersonValues,
   usesAccountData,
 } from '@app/components/accounts/delegation/request'
-import { NoResults } from '@app/components/NoResults'
 import { AppColors } from '@app/components/theme/colors'
 import type { WorkflowProps } from '@app/components/Workflow'
 import { createWorkflowForm } from '@app/components/Workflow/createWorkflowForm'
@@ -109,8 +109,7 @@ export function UserDelegationWorkflow({ navigation }: ScreenProps<'UserDelegati
   ]
   const { body, onSubmit, title, subtitle, ...flags } = steps[stepNumber - 1] ?? steps[0]
 
-  if (accounts.length === 0)
-    return <NoResults message={t('AccountsList:messageNoAccounts')} style={styles.empty} />
+  if (accounts.length === 0) return <NoAccounts style={styles.empty} />
 
   return (
     <Form
