@@ -124,5 +124,6 @@ export function EnergyTips({ navigation, route }: ScreenProps<'EnergyTips'>) {
 
 const styles = StyleSheet.create({
   content: { gap: 16, paddingTop: 24 },
-  texts: { gap: 4, paddingHorizontal: 16 },
+  // In line with the card in front.
+  texts: { gap: 4, paddingHorizontal: CARDS_SPACING + CARDS_VISIBLE_EDGE },
 })
