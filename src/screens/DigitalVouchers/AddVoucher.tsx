@@ -31,13 +31,14 @@ export const trackNewVoucher = () =>
     properties: mixpanelDynamicData(),
   })
 
-type Outcome = 'default' | 'success' | 'error'
-type Face = { title: string; subtitle: string; acceptButton: ModalButton; cancelButton: ModalButton }
+type Outcome = 'default' | 'success' | 'error' | 'unknown'
+type Face = { title: string; subtitle: string; acceptButton: ModalButton; cancelButton?: ModalButton }
 
 const banners: Record<Outcome, BannerStatus | undefined> = {
   default: undefined,
   success: 'success',
   error: 'error',
+  unknown: 'warning',
 }
 
 type Props = {
@@ -59,10 +60,10 @@ export function AddVoucher({ onClose }: Props) {
         { gateway: DIGITAL_VOUCHER_CODE, code },
         {
           onAnswer: ({ error }) => {
-            // Also a voucher whose answer got lost may be there by now.
-            setHasAdded((before) => before || !error || isUnconfirmed(error))
+            const next = error ? (isUnconfirmed(error) ? 'unknown' : 'error') : 'success'
+            setHasAdded((before) => before || next !== 'error')
             setFailedCode(code)
-            setOutcome(error ? 'error' : 'success')
+            setOutcome(next)
           },
         },
       ),
@@ -102,6 +103,12 @@ export function AddVoucher({ onClose }: Props) {
       subtitle: t('DigitalVouchers:addVoucherErrorSubtitle'),
       acceptButton: { text: t('Base:retry'), onPress: () => add(failedCode) },
       cancelButton: { onPress: close },
+    },
+    // A code works once: trying again would only be refused. The list knows.
+    unknown: {
+      title: t('CustomerSupport:unconfirmedTitle'),
+      subtitle: t('CustomerSupport:unconfirmed'),
+      acceptButton: { text: t('App:done'), onPress: close },
     },
   }
   const banner = banners[outcome]
