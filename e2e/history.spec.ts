@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises'
 
 import type { Page } from '@playwright/test'
+import { strFromU8, unzipSync } from 'fflate'
 
 import { changeConfiguration } from './configuration'
 import { expect, signIn, test } from './support'
@@ -64,7 +65,8 @@ test('where a tenant shows payments too, they stand beside the bills and come as
     page.getByTestId('paymentsHistory.downloadExcel').click(),
   ])
   expect(download.suggestedFilename()).toBe('Listado_de_pagos_realizados.xlsx')
-  const sheet = (await readFile(await download.path())).toString()
+  const parts = unzipSync(await readFile(await download.path()))
+  const sheet = strFromU8(parts['xl/worksheets/sheet1.xml'] ?? new Uint8Array())
   expect(sheet.match(/<row>/g)).toHaveLength(4)
   expect(sheet).toContain('Macro Click')
 })
