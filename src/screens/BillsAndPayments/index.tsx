@@ -3,6 +3,7 @@ import { useMemo } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 
+import { NoAccounts } from '@app/components/accounts/NoAccounts'
 import { Card } from '@app/components/Card'
 import { NoResults } from '@app/components/NoResults'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
@@ -38,10 +39,10 @@ export function BillsAndPayments() {
 
   return (
     <QVErrorBoundary>
-      {listed.length === 0 ? (
-        <NoResults
-          message={t(accounts.length ? 'App:billsAndPaymentsRestriction' : 'AccountsList:messageNoAccounts')}
-        />
+      {accounts.length === 0 ? (
+        <NoAccounts />
+      ) : listed.length === 0 ? (
+        <NoResults message={t('App:billsAndPaymentsRestriction')} />
       ) : (
         <FlatList
           contentContainerStyle={[styles.content, { paddingBottom: 16 + bottom }]}

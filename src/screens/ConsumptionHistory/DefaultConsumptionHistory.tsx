@@ -11,6 +11,7 @@ import {
   processLinearData,
   TAB_NOT_FOUND,
 } from '@app/components/charts/billedPeriods'
+import { NoAccounts } from '@app/components/accounts/NoAccounts'
 import { DataTypeToggle } from '@app/components/charts/DataTypeToggle'
 import { generateGradients } from '@app/components/charts/functions'
 import { useBilledPeriods } from '@app/components/charts/useBilledPeriods'
@@ -117,19 +118,15 @@ function BilledHistory({ initialTab }: { initialTab?: string }) {
   const periodTitle = `Período ${bar?.label ?? ''}`
 
   const close = () => setSelectedBar(undefined)
-  const message = account ? (error ?? undefined) : t('Graphics:messageNoAccounts')
+  const isLoading = Boolean(loading || loadingGetAccount || loadingAccountDetails || (account && !isAskedFor))
+  if (!account && !isLoading) return <NoAccounts message={t('Graphics:messageNoAccounts')} />
 
   return (
     <>
-      <QVLoading
-        loading={Boolean(
-          loading || loadingGetAccount || loadingAccountDetails || (accountId !== undefined && !isAskedFor),
-        )}
-        style={styles.loading}
-      >
+      <QVLoading loading={isLoading} style={styles.loading}>
         <NoResultsWrapper
-          error={error || chartData.length === 0 || !account}
-          message={message}
+          error={error || chartData.length === 0}
+          message={error ?? undefined}
           onRefresh={error ? () => void dispatch(accountActions.getPeriods()) : undefined}
         >
           <View style={styles.content}>

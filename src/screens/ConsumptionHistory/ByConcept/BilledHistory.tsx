@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 
+import { NoAccounts } from '@app/components/accounts/NoAccounts'
 import { ConceptChart } from '@app/components/charts/ConceptChart'
 import { Legend, LineSwatch } from '@app/components/charts/ConceptChart/Legend'
 import { BarSwatch, YEAR_FILLS, yearGradients } from '@app/components/charts/ConceptChart/yearFills'
@@ -81,13 +82,14 @@ export function BilledHistory({ initialTab, servicePoint = null }: Props) {
   const close = () => setOpenPeriod(undefined)
 
   const hasNothing = !selected || periods.length === 0
-  const message = accountId === undefined ? t('Graphics:messageNoAccounts') : (error ?? undefined)
+  if (accountId === undefined && !loading)
+    return <NoAccounts message={t('Graphics:messageNoAccounts')} style={styles.fill} />
 
   return (
-    <QVLoading loading={loading || (accountId !== undefined && !isAskedFor)} style={styles.fill}>
+    <QVLoading loading={loading || !isAskedFor} style={styles.fill}>
       <NoResultsWrapper
-        error={accountId === undefined || error || hasNothing}
-        message={message}
+        error={error || hasNothing}
+        message={error ?? undefined}
         onRefresh={error ? () => void load() : undefined}
       >
         {selected ? (
