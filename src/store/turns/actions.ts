@@ -91,12 +91,7 @@ const takeTime =
         payload: slotId,
         isQuiet: true,
         findDone: () => findTurn(slotId),
-        send: async () => {
-          const answer = await send()
-          if (!answer.error || !isUnconfirmed(answer.error)) return answer
-          const found = await findTurn(slotId)
-          return found.data ? found : answer
-        },
+        send,
         toPayload: () => procedure.value,
         toFailure: (error) => ({ error: explain(error) }),
         onAnswer: ({ error }) =>
