@@ -13,6 +13,7 @@ import { RETURN } from '@kit/QVWorkflowContainer/V1/BottomActions'
 import { KeyboardAvoider } from '@platform/keyboard'
 
 const { customerSupport, form: look } = UtilityConfiguration
+const { stagesStepper: hasStages } = customerSupport.procedure
 
 /** What asks for the fields: in steps always, on a single page where it stands on a card. */
 function getHeading(hasSteps: boolean, kind?: FormType, name?: string): string | undefined {
@@ -23,7 +24,7 @@ function getHeading(hasSteps: boolean, kind?: FormType, name?: string): string |
 }
 
 const Steps = ({ step, steps }: { step: number; steps: number }) =>
-  customerSupport.procedure.stagesStepper ? (
+  hasStages ? (
     <QVStepper
       currentStage={step + 1}
       stages={Array.from({ length: steps }, (_, index) => ({ id: index + 1 }))}
@@ -95,7 +96,7 @@ export function FormPage({
 
   return (
     <KeyboardAvoider style={styles.wide}>
-      {hasSteps && !isRead ? <QVProgressBar styles={BAR} value={(step + 1) / steps} /> : null}
+      {hasSteps && !isRead && !hasStages ? <QVProgressBar styles={BAR} value={(step + 1) / steps} /> : null}
       <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" style={styles.wide}>
         <View ref={content} style={styles.content}>
           {title ? (

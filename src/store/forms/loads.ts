@@ -242,19 +242,10 @@ const cleanCategoriesForm = (): AppThunk => (dispatch) => {
   dispatch({ type: actions.CLEAN_CATEGORIES })
 }
 
-const setFormsHistory =
-  (stepId: string | number): AppThunk =>
-  (dispatch, getState) => {
-    const payload = [...getState().forms.formsHistory, stepId]
-    dispatch({ type: actions.SET_FORMS_HISTORY, target: 'formsHistory', payload })
-  }
-
 export const loadActions = {
   getForm,
   fetchNewNisForm,
   fetchFeedbackFields,
   getCategories,
-  setFormsHistory,
-  cleanFormsHistory: () => ({ type: actions.CLEAN_FORMS_HISTORY }),
   cleanCategoriesForm,
 }

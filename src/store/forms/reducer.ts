@@ -17,7 +17,6 @@ export const initialState: FormsState = {
   procedureFormResponses: [],
   procedureFormResponsesLoading: false,
   procedureFormResponsesError: null,
-  formsHistory: [],
 }
 
 export const reducer = sliceReducer(
@@ -46,9 +45,6 @@ export const reducer = sliceReducer(
           categoriesError: null,
         }),
 
-      [actions.SET_FORMS_HISTORY]: (state, { payload }: SliceAction<FormsState['formsHistory']>) =>
-        merge(state, { formsHistory: payload ?? [] }),
-      [actions.CLEAN_FORMS_HISTORY]: (state) => merge(state, { formsHistory: [] }),
       [actions.CLEAN_CATEGORIES]: (state) =>
         merge(state, {
           categories: [],

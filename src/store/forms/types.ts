@@ -21,7 +21,7 @@ export const actions = createActions(
     'REITERATE_FORM_RESPONSE',
     'CANCEL_FORM_RESPONSE',
   ],
-  ['SET_FORMS_HISTORY', 'CLEAN_FORMS_HISTORY', 'CLEAN_CATEGORIES'],
+  ['CLEAN_CATEGORIES'],
 )
 
 /** Only these two have lists of what was filed. */
@@ -56,6 +56,4 @@ export type FormsState = {
   procedureFormResponses: Listed
   procedureFormResponsesLoading: boolean
   procedureFormResponsesError: Failure | null
-  /** The steps that the creation of a form has gone through. */
-  formsHistory: (string | number)[]
 }
