@@ -27,6 +27,8 @@ export function DistanceBanner({ style }: { style?: StyleProp<ViewStyle> }) {
     void measure()
     return () => {
       isCurrent = false
+      // What was measured for one address says nothing about the next.
+      setMetres(0)
     }
   }, [latitude, longitude])
 
