@@ -57,7 +57,7 @@ function sendAhead<Answer>(request: () => Promise<Answer>): Promise<Answer> {
 const startJob = <Data>(request: () => Promise<ApiResponse<AsyncJobTicket>>, timeout?: number) =>
   Polling.begin<Data>(sendAhead(request), timeout)
 
-/** Asks for what the first screen of a stored session shows. */
+/** Asks for what the first screen of a session shows. */
 export async function askAhead(flowIds: FlowIds): Promise<void> {
   if (!(await authService.getAccessToken(flowIds))) return
   void startJob(authService.getUser)
@@ -65,8 +65,12 @@ export async function askAhead(flowIds: FlowIds): Promise<void> {
   if (!UtilityConfiguration.auth.getAccountsOnSignIn.enabled) return
 
   const accounts = startJob<Account[]>(() => AccountsService.getAccounts(), ACCOUNTS_LIST_TIMEOUT)
-  const accountId = (await getRememberedAccountId()) ?? (await accounts).data?.[0]?.id
+  const remembered = await getRememberedAccountId()
+  const first = remembered === undefined ? (await accounts).data?.[0] : undefined
+  const accountId = remembered ?? first?.id
   if (accountId === undefined || accountId === SmartCustomer.SMART_ACCOUNT_ID) return
-  const { data: account } = await startJob<Account>(() => AccountsService.getAccount(accountId))
-  if (account?.client_number) void startJob(() => billsService.getLastBill(account.client_number))
+  const account = startJob<Account>(() => AccountsService.getAccount(accountId))
+  // The list tells it without waiting for the complete record.
+  const clientNumber = first?.client_number ?? (await account).data?.client_number
+  if (clientNumber) void startJob(() => billsService.getLastBill(clientNumber))
 }

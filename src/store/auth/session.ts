@@ -26,6 +26,7 @@ import type {
   User,
   UserPreferences,
 } from '@app/services/authTypes'
+import { askAhead } from '@app/services/headStart'
 import { logException } from '@app/services/logger'
 import { shortcutsService } from '@app/services/shortcutsService'
 import { userConfigStorage } from '@app/services/storage'
@@ -227,6 +228,7 @@ const signInSuccess =
 
     if (answer?.access_token) {
       await authService.setAccessToken(answer.access_token, flowIdsOf(getState()))
+      void askAhead(flowIdsOf(getState()))
       dispatch(plainActions.saveAccessToken(answer.access_token))
       dispatch(done)
       void dispatch(getSession({ provider, trackLogin: true }))
