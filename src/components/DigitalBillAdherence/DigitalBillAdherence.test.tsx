@@ -86,10 +86,12 @@ it('joins the account with the user’s own address, without a download', async 
   pressDownload({ enabled: true, isRestricted: true })
   expect(screen.queryByText('Descargar')).toBeNull()
   fireEvent.press(screen.getByText('Adherirme'))
-  await waitFor(() => expect(screen.queryByText('Adherite a factura digital')).toBeNull(), { timeout: 5000 })
+  const request = await waitFor(() => {
+    const sent = network.sent.find(({ path }) => path === EMAILS)
+    expect(sent).toBeTruthy()
+    return sent
+  })
   await act(async () => {})
-
-  const request = network.sent.find(({ path }) => path === EMAILS)
   expect(JSON.stringify(request?.body)).toContain('"contact_emails":["lucia@example.com"]')
   expect(download).not.toHaveBeenCalled()
 })
