@@ -53,7 +53,7 @@ export function AccountChoice({ selected, onSelect }: Props) {
           />
         </View>
       ) : null}
-      <Surface elevation={1} style={styles.accounts}>
+      <Surface accessibilityRole="radiogroup" elevation={1} style={styles.accounts}>
         {getPage(found, shownPage, pageSize).map((account) => (
           <AccountCard
             key={account.id}
