@@ -53,15 +53,17 @@ export function AccountChoice({ selected, onSelect }: Props) {
           />
         </View>
       ) : null}
-      <Surface accessibilityRole="radiogroup" elevation={1} style={styles.accounts}>
-        {getPage(found, shownPage, pageSize).map((account) => (
-          <AccountCard
-            key={account.id}
-            account={account}
-            active={account.id === selected?.id}
-            onPress={onSelect}
-          />
-        ))}
+      <Surface elevation={1} style={styles.accounts}>
+        <View accessibilityRole="radiogroup">
+          {getPage(found, shownPage, pageSize).map((account) => (
+            <AccountCard
+              key={account.id}
+              account={account}
+              active={account.id === selected?.id}
+              onPress={onSelect}
+            />
+          ))}
+        </View>
       </Surface>
       {found.length === 0 ? (
         <QVLabel colorTheme="gray" style={styles.none}>
