@@ -1,5 +1,6 @@
 /** What a deposit is: the item that a gateway takes, and the ways to pay it. */
 import type { MethodOption } from '@app/components/accounts/MethodSelectionCards'
+import { isReachable } from '@app/components/payments/gateway/addresses'
 import { UtilityConfiguration } from '@app/config'
 import { t, type TextKey } from '@app/i18n'
 import type { BalanceEntry } from '@app/services/accountTypes'
@@ -45,7 +46,7 @@ const catalogue: readonly Row[] = [
 
 export const advanceDepositOptions: readonly MethodOption[] = catalogue.flatMap(
   ({ Icon, label, name, section }) =>
-    UtilityConfiguration.paymentPlan.paymentMethods[section].enabled
+    UtilityConfiguration.paymentPlan.paymentMethods[section].enabled && isReachable(section)
       ? [{ id: name, name, label: t(label), Icon }]
       : [],
 )

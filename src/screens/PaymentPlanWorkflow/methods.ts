@@ -1,6 +1,7 @@
 /** The ways to pay a plan's down payment, and what each is handed. */
 import type { MethodOption } from '@app/components/accounts/MethodSelectionCards'
 import { takesCards } from '@app/components/payments/cardMethods'
+import { isReachable } from '@app/components/payments/gateway/addresses'
 import { UtilityConfiguration } from '@app/config'
 import { t, type TextKey } from '@app/i18n'
 import type { PaymentPlan } from '@app/services/paymentPlansService'
@@ -103,7 +104,9 @@ export const paymentMethodOptions = (): MethodOption[] =>
     const { enabled } = UtilityConfiguration.paymentPlan.paymentMethods[section]
     // A card that no gateway charges would only look paid.
     const isUsable = value !== PAYMENT_METHODS.CARD || takesCards(PAYMENT_ORIGIN_PAYMENT_PLAN_WORKFLOW)
-    return enabled && isUsable ? [{ id: value, name: value, label: t(label), Icon }] : []
+    return enabled && isUsable && isReachable(section)
+      ? [{ id: value, name: value, label: t(label), Icon }]
+      : []
   })
 
 /** The down payment as the one item of a payment. */

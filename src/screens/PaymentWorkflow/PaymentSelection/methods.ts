@@ -1,8 +1,8 @@
 /** The ways to pay that this account and this amount allow. */
 import type { MethodOption } from '@app/components/accounts/MethodSelectionCards'
 import { takesCards, takesCardsOnPage } from '@app/components/payments/cardMethods'
+import { isReachable } from '@app/components/payments/gateway/addresses'
 import { UtilityConfiguration } from '@app/config'
-import { buildKeys } from '@app/config/buildKeys'
 import { t, type TextKey } from '@app/i18n'
 import type { AccountPaymentMethod } from '@app/services/accountTypes'
 import {
@@ -147,7 +147,7 @@ export function getPaymentMethods(
   const isOffered = (key: string) => {
     const origin = PAYMENT_ORIGIN_PAYMENT_WORKFLOW
     if (key === METHODS.CARD && !takesCards(origin) && !takesCardsOnPage(origin)) return false
-    if (key === METHODS.SENCILLITO && !buildKeys.SENCILLITO_URL) return false
+    if (!isReachable(catalogue[key].section)) return false
     if (key === METHODS.INTERBANKING && !isPayableByInterbanking(flow)) return false
     if (!externalPaymentMethods.enabled) return true
     const method = accountMethods.find(({ payment_method }) => payment_method === key)
