@@ -2,6 +2,7 @@ import type { BilledPeriod } from '@app/services/accountTypes'
 import { AppColors } from '@app/components/theme/colors'
 import { defaultColors } from '@app/components/theme/userTypes/colorSets'
 import { getCarbonFootprintValues } from '@app/screens/ConsumptionHistory/carbonFootprint'
+import { UtilityConfiguration } from '@app/config'
 import { mergeInPlace } from '@common/merge'
 
 import {
@@ -10,6 +11,7 @@ import {
   processChartData,
   processLinearData,
 } from './billedPeriods'
+import { getBillRoute } from './billOfPeriod'
 import { formatConcept, getConsumptionData, getMetricByType } from './consumptionRecords'
 import {
   getPeriodData,
@@ -157,4 +159,15 @@ it('counts the days of a period, and knows when it is over', () => {
     isFuturePeriod({ start_date: '2023-09-20' }),
   ]).toEqual([false, true])
   jest.useRealTimers()
+})
+
+it.each([
+  ['first', { year: 2026, period: 3, bill_external_id: 'B-1' }],
+  ['second', { period: '202603', bill_external_id: 'B-1' }],
+])("leads from the %s generation's periods to their bills, where there is one", (_, record) => {
+  expect(getBillRoute(record)).toEqual({ period: { ...record, year: '2026', period: 3 } })
+  expect(getBillRoute({ ...record, bill_external_id: undefined })).toBeUndefined()
+  const version = jest.replaceProperty(UtilityConfiguration.billDetails, 'version', 'V1')
+  expect(getBillRoute(record)).toEqual({ externalId: 'B-1', period: '202603' })
+  version.restore()
 })
