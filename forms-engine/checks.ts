@@ -199,12 +199,7 @@ function checksOfDate({ configuration = {} }: FormField): Validator[] {
       ? (value) => (value ? isMonth(value) : undefined)
       : checks.validDate(MESSAGES.invalidDate),
     ...(customDateValidations
-      ? [
-          speaking(
-            checks.checkCustomDateValidations(customDateValidations, customValidationsFormat),
-            MESSAGES.invalidDate,
-          ),
-        ]
+      ? [checks.checkCustomDateValidations(customDateValidations, customValidationsFormat)]
       : []),
   ]
 }

@@ -1,3 +1,4 @@
+import { provideTexts } from '@common/texts'
 import { getFieldRules } from './checks'
 import type { FormField } from './types'
 import { arrangeFields, dropHidden, getSteps, getVisibility } from './visibility'
@@ -82,6 +83,8 @@ describe('what a form shows', () => {
 })
 
 describe('what a field demands', () => {
+  beforeAll(() => provideTexts(() => 'Fecha inválida'))
+
   const complaint = (more: Partial<FormField>, value: unknown) =>
     getFieldRules(field(1, more))
       .validate.map((check) => check(value, {}))
