@@ -368,7 +368,9 @@ test('other documents are asked for by their own names and rules', async ({ page
   })
   await openSignIn(page)
   await press(page, 'Verificar si estoy registrado')
-  const number = (type: string) => page.getByRole('textbox', { name: type, exact: true })
+  // The list of types reads the same, but nobody types there.
+  const number = (type: string) =>
+    page.getByRole('textbox', { name: type, exact: true }).and(page.locator(':not([readonly])'))
   const choose = async (type: string) => {
     await page.getByLabel('Tipo de documento').click()
     await expect(async () => {
