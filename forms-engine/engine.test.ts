@@ -1,4 +1,5 @@
 import { provideTexts } from '@common/texts'
+
 import { getFieldRules } from './checks'
 import type { FormField } from './types'
 import { arrangeFields, dropHidden, getSteps, getVisibility } from './visibility'

@@ -1,3 +1,4 @@
+import { useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
 
@@ -20,19 +21,20 @@ type StageBarProps = { stages: readonly Stage[]; stage?: Stage; consumption?: nu
 
 function StageBar({ stages, stage, consumption }: StageBarProps) {
   const { Palette } = useTheme()
+  const gradient = useId()
   const filled = getFilledShare(stages, stage, consumption)
   return (
     <View>
       <View style={styles.bar}>
         <Svg height={BAR_HEIGHT} width="100%">
           <Defs>
-            <LinearGradient id="stages" x1="0" x2="1">
+            <LinearGradient id={gradient} x1="0" x2="1">
               {GRADIENT.map((color, index) => (
                 <Stop key={color} offset={index / (GRADIENT.length - 1)} stopColor={color} />
               ))}
             </LinearGradient>
           </Defs>
-          <Rect fill="url(#stages)" height={BAR_HEIGHT} width="100%" />
+          <Rect fill={`url(#${gradient})`} height={BAR_HEIGHT} width="100%" />
         </Svg>
         <View style={[styles.rest, { left: `${filled * 100}%`, backgroundColor: Palette.light['04'] }]} />
         <View style={styles.separators}>
