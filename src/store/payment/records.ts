@@ -21,6 +21,7 @@ const getPayments = (accountId: number) =>
     target: 'payments',
     job: () => paymentService.getCurrentAccountPayments(accountId),
     toPayload: asList,
+    isQuiet: true,
   })
 
 const getCurrentRecharges = (accountId: number) =>
@@ -29,6 +30,7 @@ const getCurrentRecharges = (accountId: number) =>
     target: 'recharges',
     job: () => paymentService.getCurrentAccountRecharges(accountId),
     toPayload: asList,
+    isQuiet: true,
   })
 
 /** Empties the list and loads it again. */
