@@ -88,7 +88,7 @@ describe('uploading the files of a form', () => {
     })
     expect(send.mock.calls[0]).toEqual([
       'put1',
-      { method: 'PUT', body: png, headers: { 'Content-Type': 'image/png' } },
+      expect.objectContaining({ method: 'PUT', body: png, headers: { 'Content-Type': 'image/png' } }),
     ])
   })
 
@@ -103,12 +103,16 @@ describe('uploading the files of a form', () => {
     expect(request).not.toHaveBeenCalled()
   })
 
-  it('says why no address came', async () => {
+  it('says why nothing was stored', async () => {
     answers()
     const onError = jest.fn()
     const refuse = async () => ({ ok: false, error: 'why' })
     expect(await uploadFiles({ id1: { file: png } }, fields, refuse, onError)).toBeUndefined()
     expect(onError).toHaveBeenCalledWith('why')
+
+    global.fetch = jest.fn().mockRejectedValue(new TypeError('Failed to fetch'))
+    await uploadFiles({ id1: { file: png } }, fields, request, onError)
+    expect(onError).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'NETWORK_ERROR' }))
   })
 })
 

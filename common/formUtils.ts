@@ -2,6 +2,7 @@
  * Helpers for forms whose fields the backend defines. Such a form keeps its values under "id" and the field's
  * id, and its file fields hold picked files until they are uploaded.
  */
+import { ERROR_CODES } from './errors'
 import { isPlainRecord } from './merge'
 
 export const FIELD_LABEL = 'Fields::Label'
@@ -61,6 +62,26 @@ const filesOf = (value: unknown): { files: unknown[]; isList: boolean } | undefi
 const contentOf = async (file: PickedFile): Promise<Blob> =>
   'uri' in file ? (await fetch(file.uri)).blob() : file
 
+/** A photo takes minutes over a bad connection; over a dead one nobody would ever hear that it failed. */
+const UPLOAD_LIMIT = 5 * 60 * 1000
+
+async function put(address: string, body: Blob, type = ''): Promise<Response> {
+  const aborter = new AbortController()
+  const limit = setTimeout(() => aborter.abort(), UPLOAD_LIMIT)
+  try {
+    return await fetch(address, {
+      method: 'PUT',
+      body,
+      headers: { 'Content-Type': type },
+      signal: aborter.signal,
+    })
+  } catch {
+    throw Object.assign(new Error(), { name: ERROR_CODES.NETWORK_ERROR })
+  } finally {
+    clearTimeout(limit)
+  }
+}
+
 /** Sends one file to an address of its own and gives where it can be read; nothing when it failed. */
 async function uploadFile(
   file: PickedFile,
@@ -73,11 +94,7 @@ async function uploadFile(
       onError?.(answer.error)
       return undefined
     }
-    const sent = await fetch(answer.data.url, {
-      method: 'PUT',
-      body: await contentOf(file),
-      headers: { 'Content-Type': file.type ?? '' },
-    })
+    const sent = await put(answer.data.url, await contentOf(file), file.type)
     return sent.ok ? answer.data.get_url || answer.data.url : undefined
   } catch (error) {
     onError?.(error)

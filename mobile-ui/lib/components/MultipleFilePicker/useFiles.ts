@@ -126,6 +126,7 @@ export function useFiles(options: FilesOptions, onDone: () => void) {
       return undefined
     })
     if (!picked) return
+    onDone()
     const before = current.current
     const places = maxFiles - before.length
     if (places <= 0) {
