@@ -34,16 +34,13 @@ const VoucherForm = reduxForm<Values>({ form: INTERBANKING_VOUCHER })(() => (
 
 function NewVoucher() {
   const dispatch = useAppDispatch()
-  const navigation = useNavigation<AppNavigation>()
   const clientNumber = useAppSelector((state) => state.account.currentAccount?.client_number)
   const voucher = useAppSelector((state) => state.payment.interbankingVoucher)
   const { showCreateVoucherButton } = UtilityConfiguration.interbanking
 
   const create = ({ payerCuit = '' }: Values) => {
     const { balance_amount: amount = 0, balance_type: type = '' } = voucher ?? {}
-    void dispatch(
-      paymentActions.createInterbankingVoucher(navigation, clientNumber ?? '', type, amount, payerCuit),
-    )
+    void dispatch(paymentActions.createInterbankingVoucher(clientNumber ?? '', type, amount, payerCuit))
   }
 
   return (

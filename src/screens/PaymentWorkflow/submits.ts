@@ -74,11 +74,11 @@ export const chooseDebts: StepSubmit =
 
 /** Asks whether the account has a voucher already; the step that follows depends on it. */
 export const openVoucher =
-  ({ goToNextStep, goToPrevStep, navigation, paymentFlowData }: VoucherContext): AppThunk<Promise<void>> =>
+  ({ goToNextStep, goToPrevStep, paymentFlowData }: VoucherContext): AppThunk<Promise<void>> =>
   (dispatch) => {
     const { amount = 0, clientNumber = '', concept = '', debts } = paymentFlowData
     return dispatch(
-      paymentActions.getInterbankingVoucher(navigation, concept, amount, clientNumber, {
+      paymentActions.getInterbankingVoucher(concept, amount, clientNumber, {
         goToNextStep,
         goToPrevStep,
         items: toVoucherItems(debts),
@@ -86,10 +86,10 @@ export const openVoucher =
     )
   }
 
-type VoucherContext = Pick<SubmitContext, 'goToNextStep' | 'goToPrevStep' | 'navigation' | 'paymentFlowData'>
+type VoucherContext = Pick<SubmitContext, 'goToNextStep' | 'goToPrevStep' | 'paymentFlowData'>
 
 export const createVoucher: StepSubmit =
-  ({ payerCuit = '' }, { goToNextStep, navigation, paymentFlowData }) =>
+  ({ payerCuit = '' }, { goToNextStep, paymentFlowData }) =>
   (dispatch) => {
     const { amount = 0, clientNumber = '', concept = '', debts } = paymentFlowData
     void eventMultitracking(analyticsEvents.INTERBANKING_CUIL_COMPLETADO)
@@ -101,7 +101,6 @@ export const createVoucher: StepSubmit =
     }
     return dispatch(
       paymentActions.createInterbankingVoucher(
-        navigation,
         clientNumber,
         concept,
         amount,
@@ -113,12 +112,12 @@ export const createVoucher: StepSubmit =
   }
 
 export const chooseMethod: StepSubmit =
-  ({ paymentSelection }, { goToNextStep, goToPrevStep, ids, navigation, paymentFlowData, steps }) =>
+  ({ paymentSelection }, { goToNextStep, goToPrevStep, ids, paymentFlowData, steps }) =>
   (dispatch) => {
     dispatch(paymentActions.addPaymentMethod({ paymentSelection }))
     trackPaymentFlowSelectedMethodStepFinished(paymentSelection, ids)
     if (paymentSelection === METHODS.INTERBANKING) {
-      return dispatch(openVoucher({ goToNextStep, goToPrevStep, navigation, paymentFlowData }))
+      return dispatch(openVoucher({ goToNextStep, goToPrevStep, paymentFlowData }))
     }
     // Gateways with a page of their own end the flow out of the app's sight.
     if (steps.some(({ finalStep }) => finalStep)) {

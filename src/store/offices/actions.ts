@@ -7,7 +7,6 @@ import {
 } from '@app/services/officesService'
 import { objectIsEmpty } from '@common/collections'
 
-import { type AskingScreen, leaveScreen } from '../askingScreen'
 import { abandon, asList, load } from '../requests'
 import { actions } from './types'
 
@@ -15,13 +14,13 @@ export { actions } from './types'
 
 const ZONE_TARGETS = { commercial: 'commercialOffices', payment: 'paymentPlaces' } as const
 
-const getZones = (category: ZoneCategory, screen?: AskingScreen) =>
+const getZones = (category: ZoneCategory) =>
   load<Zone[] | null>({
     type: actions.GET_ZONES,
     target: ZONE_TARGETS[category],
     ask: () => officesService.getZones(category),
     toPayload: asList,
-    onFailure: () => leaveScreen(screen),
+    onFailure: ({ navigation }) => navigation.goBack(),
   })
 
 const getOfficesWithTurns = (clientNumber?: string) =>

@@ -1,3 +1,4 @@
+import { navigationRef } from '@app/navigation/navigationRef'
 import { errorReporter } from '@app/services/logger'
 import { network } from '@platform/testing/network'
 
@@ -216,19 +217,16 @@ it('starts a payment without the errors and the card of the one before', () => {
 })
 
 it.each([
-  { code: 'unprocessable_entity', isFocused: true, left: 1, title: 'Transferencia en curso' },
-  { code: 'unprocessable_entity', isFocused: false, left: 0, title: 'Transferencia en curso' },
-  { code: 'utility_error', isFocused: true, left: 0, title: '' },
-])(
-  'leaves the screen of a voucher answered $code only while it is shown',
-  async ({ code, isFocused, left, title }) => {
-    const body = { errors: [{ code, message: 'No se puede' }] }
-    network.answerJob('POST', '/api/v2/electronic_payment_vouchers/validate', { status: 422, body })
-    const store = createAppStore()
-    const screen = { goBack: jest.fn(), isFocused: () => isFocused }
-    await store.dispatch(actionCreators.getInterbankingVoucher(screen, 'total_balance', 20, '10-7'))
-    expect(screen.goBack).toHaveBeenCalledTimes(left)
-    expect(store.getState().alert.title).toBe(title)
-    expect(store.getState().payment.interbankingVoucherError).toBe('No se puede')
-  },
-)
+  { code: 'unprocessable_entity', left: 1, title: 'Transferencia en curso' },
+  { code: 'utility_error', left: 0, title: '' },
+])('leaves the screen of a voucher answered $code $left times', async ({ code, left, title }) => {
+  const body = { errors: [{ code, message: 'No se puede' }] }
+  network.answerJob('POST', '/api/v2/electronic_payment_vouchers/validate', { status: 422, body })
+  const store = createAppStore()
+  const goBack = jest.spyOn(navigationRef, 'goBack').mockImplementation(() => undefined)
+  await store.dispatch(actionCreators.getInterbankingVoucher('total_balance', 20, '10-7'))
+  expect(goBack).toHaveBeenCalledTimes(left)
+  goBack.mockRestore()
+  expect(store.getState().alert.title).toBe(title)
+  expect(store.getState().payment.interbankingVoucherError).toBe('No se puede')
+})

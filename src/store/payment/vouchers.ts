@@ -8,7 +8,6 @@ import { Polling } from '@app/services/polling'
 import { ERROR_CODES, existsErrorCode } from '@common/errors'
 
 import { actionCreators as alertActions } from '../alert/actions'
-import { type AskingScreen, leaveScreen } from '../askingScreen'
 import { getErrorMessage } from '../messages'
 import { load, submit } from '../requests'
 import { actionCreators as snackbar } from '../snackbar/actions'
@@ -30,7 +29,6 @@ const validate = (clientNumber: string, balanceType: string, items: readonly Vou
     : paymentService.getInterbankingVoucherOpen({ client_number: clientNumber, items })
 
 const getInterbankingVoucher = (
-  screen: AskingScreen,
   balanceType: string,
   balanceAmount: number,
   clientNumber: string,
@@ -43,9 +41,9 @@ const getInterbankingVoucher = (
     toPayload: (answer) => ({ ...answer, balance_amount: balanceAmount, balance_type: balanceType }),
     isQuiet: true,
     onDone: (_, { navigation }) => (goToNextStep ? goToNextStep() : navigation.navigate(ROUTES.Interbanking)),
-    onFailure: ({ dispatch, error }) => {
+    onFailure: ({ dispatch, error, navigation }) => {
       if (existsErrorCode(ERROR_CODES.UNPROCESSABLE_ENTITY, error)) {
-        leaveScreen(screen)
+        navigation.goBack()
         const [title, message] = [t('Interbanking:modalTitle'), t('Interbanking:modalBody')]
         dispatch(alertActions.show({ title, message, statusType: 'info' }))
         return
@@ -56,7 +54,6 @@ const getInterbankingVoucher = (
   })
 
 const createInterbankingVoucher = (
-  _screen: AskingScreen,
   clientNumber: string,
   balanceType: string,
   balanceAmount: number,
@@ -85,14 +82,14 @@ const createInterbankingVoucher = (
     onDone: onCreated,
   })
 
-const deleteInterbankingVoucher = (screen: AskingScreen, debtIdentifier: string) =>
+const deleteInterbankingVoucher = (debtIdentifier: string) =>
   submit<InterbankingVoucher | null>({
     type: actions.DELETE_INTERBANKING_VOUCHER,
     target,
     job: () => paymentService.deleteInterbankingVoucher(debtIdentifier),
     findDone: 'repeatable',
     done: 'FallbackCommonSuccess:default',
-    onDone: () => leaveScreen(screen),
+    onDone: (_, { navigation }) => navigation.goBack(),
   })
 
 export const voucherActions = {

@@ -45,7 +45,7 @@ export function MyVoucher() {
   const close = () => setDeleting(false)
   const remove = () => {
     close()
-    void dispatch(paymentActions.deleteInterbankingVoucher(navigation, voucher.debt_identifier))
+    void dispatch(paymentActions.deleteInterbankingVoucher(voucher.debt_identifier))
   }
   const pay = async () => {
     if (await dispatch(openSite(voucher.interbanking_url))) navigation.navigate(ROUTES.InterbankingLoading)

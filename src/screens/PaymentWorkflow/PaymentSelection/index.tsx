@@ -70,7 +70,7 @@ export function PaymentSelection({
       // The way back must not lead to a step that only leads on.
       const passBy = () => goToNextStep({ updateTitleStepNumber: false, saveStepInHistory: false })
       if (name === METHODS.INTERBANKING) {
-        void dispatch(openVoucher({ goToNextStep: passBy, goToPrevStep, navigation, paymentFlowData }))
+        void dispatch(openVoucher({ goToNextStep: passBy, goToPrevStep, paymentFlowData }))
         return
       }
       if (name !== METHODS.CARD) {
