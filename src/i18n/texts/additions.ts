@@ -152,7 +152,7 @@ export const additions = {
       'No pudimos confirmar el envío. Verificá tu conexión y, antes de volver a enviar tu solicitud, fijate si ya figura en la lista.',
     unconfirmedTitle: 'No sabemos si llegó',
     retrySafely:
-      'Se cortó la conexión. Enviá tu solicitud otra vez: si ya la habíamos recibido, no se repite.',
+      'No nos llegó la respuesta. Enviá tu solicitud otra vez: si ya la habíamos recibido, no se repite.',
   },
   CustomerSupportCases: {
     procedureNoCategoriesError: 'Hubo un error al recuperar los trámites. Intentá nuevamente más tarde.',
