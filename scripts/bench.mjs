@@ -119,8 +119,8 @@ async function timeSignedInStart(browser, { address, state }) {
   await page.getByRole('button', { name: 'Iniciar sesión' }).last().click()
   await page.getByRole('button', { name: 'Entendido' }).click()
 
-  // Real jobs are never ready at the first look.
-  state.jobTime = 1
+  // Real jobs aren't ready at the first look.
+  state.jobTime = 1000
   const times = []
   for (const delay of DELAYS) {
     state.faults.splice(0, state.faults.length, { match: /api|async_request|health/, delay })
