@@ -122,6 +122,18 @@ describe('submit', () => {
     expect([send.mock.calls.length, onDone.mock.calls.length]).toEqual([sent, done])
   })
 
+  it('hears the next press, whatever went wrong with the one before', async () => {
+    const store = createAppStore()
+    const onDone = jest.fn()
+    const send = jest
+      .fn<Promise<Answer<Named>>, []>()
+      .mockRejectedValueOnce(new Error('Unreadable'))
+      .mockResolvedValue({ data: { name: 'Casa' } })
+    await store.dispatch(creating(send, 'repeatable', onDone))
+    await store.dispatch(creating(send, 'repeatable', onDone))
+    expect(onDone).toHaveBeenCalledTimes(1)
+  })
+
   it('asks customers to look for themselves where nobody else can, but not after a refusal', async () => {
     const store = createAppStore()
     await store.dispatch(creating(async () => ({ error: refused }), 'unknown'))

@@ -181,9 +181,13 @@ export const submit =
     running.add(key)
     const isWanted = beginRequest(key)
     dispatch({ type: request.type, target: request.target, payload })
-    const look = async () => (typeof findDone === 'function' ? findDone(getState()) : undefined)
+    // Whatever fails on the way must not keep the next press from counting.
+    const toFailed = (failure: unknown): Answer<Data> => toBroken(request, failure)
+    const look = async () =>
+      typeof findDone === 'function' ? findDone(getState()).catch(toFailed) : undefined
     const send = async () => {
-      const sent = await ('job' in request ? waitFor<Data>(request, getState()) : request.send(getState()))
+      const asked = 'job' in request ? waitFor<Data>(request, getState()) : request.send(getState())
+      const sent: Answer<Data> = await asked.catch(toFailed)
       if (!sent.error || !isUnconfirmed(sent.error)) return sent
       // Most of what was sent has been done, and whoever gives up after an error would be left with a wrong idea.
       const found = await look()

@@ -1,6 +1,6 @@
 /** Asked just before paying: whether what the customer is about to pay is still owed, as it was shown. */
 import { UtilityConfiguration } from '@app/config'
-import { t } from '@app/i18n'
+import { t, type TextKey } from '@app/i18n'
 import { AccountsService } from '@app/services/accountService'
 import type { AccountDebtsAnswer, Debt } from '@app/services/accountTypes'
 import { PAYMENT_STRATEGIES } from '@app/services/payments/constants'
@@ -69,10 +69,13 @@ export const refuse = (reason: unknown) => ({
 
 /** Nothing when what the customer is about to pay is still owed as it was shown. */
 export const getRefusal =
-  (payment: Payment): AppThunk<Promise<ReturnType<typeof refuse> | undefined>> =>
+  (
+    payment: Payment,
+    outdated: TextKey = 'App:isStillPayableError',
+  ): AppThunk<Promise<ReturnType<typeof refuse> | undefined>> =>
   async (dispatch) => {
     try {
-      return (await dispatch(isInvalidPayment(payment))) ? refuse(t('App:isStillPayableError')) : undefined
+      return (await dispatch(isInvalidPayment(payment))) ? refuse(t(outdated)) : undefined
     } catch (failure) {
       return refuse(failure)
     }

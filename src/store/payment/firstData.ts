@@ -15,7 +15,7 @@ import { CLIENT_ERROR, getErrorMessage } from '../messages'
 import { submit } from '../requests'
 import type { AppThunk } from '../types'
 import { isPaying, type PaymentOptions } from './cards'
-import { isInvalidPayment, refuse } from './checks'
+import { getRefusal, refuse } from './checks'
 import { actions, type FirstDataFailure, type PaymentData } from './types'
 
 /** Posts the card, and gives the gateway's word for what became of it. Fails with what the customer has to know. */
@@ -78,10 +78,10 @@ export const processPaymentFirstData =
         type: actions.PROCESS_PAYMENT_FIRSTDATA,
         target: 'firstDataPayment',
         send: async () => {
+          const refusal =
+            shouldValidateDebts && (await dispatch(getRefusal(payment, 'firstDataPayments:outdatedBalance')))
+          if (refusal) return refusal
           try {
-            if (shouldValidateDebts && (await dispatch(isInvalidPayment(payment)))) {
-              return refuse(t('firstDataPayments:outdatedBalance'))
-            }
             const status = await charge(data, amount)
             return APPROVED_PAYMENT_STATUS.includes(status)
               ? { data: status }

@@ -11,7 +11,7 @@ import type { IdentifierRequest, PaymentIdentifier } from '@app/services/payment
 import { useAppDispatch, useAppSelector } from '@app/store/hooks'
 import { getErrorMessage } from '@app/store/messages'
 import { actionCreators as paymentActions } from '@app/store/payment/actions'
-import { isInvalidPayment } from '@app/store/payment/checks'
+import { getRefusal } from '@app/store/payment/checks'
 import { actionCreators as snackbar } from '@app/store/snackbar/actions'
 import type { AppThunk } from '@app/store/types'
 
@@ -28,22 +28,13 @@ export type GatewayPage = {
 
 type Start = GatewayPage & { request: IdentifierRequest; accountId?: number; isOpen: RefObject<boolean> }
 
-/** Why the items can't be paid; nothing when they are still owed as they were shown. */
-const getRefusal =
-  ({ accountId, request: { items = [] } }: Start): AppThunk<Promise<string | undefined>> =>
-  async (dispatch) => {
-    const payment = {
-      account_id: accountId,
-      bills: [...items],
-      concept: items[0]?.concept,
-      total_amount: addUp(items.map(({ amount }) => amount)),
-    }
-    try {
-      return (await dispatch(isInvalidPayment(payment))) ? t('PaymentWorkflow:invalidDebts') : undefined
-    } catch (failure) {
-      return getErrorMessage(failure)
-    }
-  }
+/** The items as what the account owes is asked for. */
+const toPayment = ({ accountId, request: { items = [] } }: Start) => ({
+  account_id: accountId,
+  bills: [...items],
+  concept: items[0]?.concept,
+  total_amount: addUp(items.map(({ amount }) => amount)),
+})
 
 /** The page, or nothing when the payment can't begin: the customer has been told why. */
 const startPayment =
@@ -53,10 +44,11 @@ const startPayment =
     // What another payment left behind, or how it ended, must not pass for this one's.
     dispatch(paymentActions.cleanPaymentIdentifier())
     dispatch(snackbar.hide())
-    const refusal = debtPayment && (await dispatch(getRefusal(start)))
+    const refusal =
+      debtPayment && (await dispatch(getRefusal(toPayment(start), 'PaymentWorkflow:invalidDebts')))
     if (!isOpen.current) return undefined
     if (refusal) {
-      dispatch(snackbar.displayError(refusal))
+      dispatch(snackbar.displayError(getErrorMessage(refusal.error)))
       return undefined
     }
 
@@ -79,8 +71,8 @@ const startPayment =
 
 /**
  * The page that hands a payment over, absent until the payment has begun; one that can't begin leads to the
- * dashboard, or where its flow wants. It is written once, from what the screen was opened with: a text that changes while the customer
- * pays would be loaded anew and post the form a second time.
+ * dashboard, or where its flow wants. It is written once, from what the screen was opened with: a text that changes
+ * while the customer pays would be loaded anew and post the form a second time.
  */
 export function useGatewayPage(page: GatewayPage): string | undefined {
   const navigation = useNavigation<AppNavigation>()
