@@ -2,8 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 import { filterAccountsBySearchString } from '@app/components/accounts/search'
-import { clampPage, COMMON_PAGES_SIZE, getLastPage, getPage } from '@app/components/Paginator/pages'
-import { Paginator } from '@app/components/Paginator'
+import { usePager } from '@app/components/Paginator/usePager'
 import { t } from '@app/i18n'
 import { TEST_IDS } from '@app/navigation/testIds'
 import type { Account } from '@app/services/accountTypes'
@@ -15,18 +14,13 @@ import { useAccountFilter } from './useAccountFilter'
 
 type Props = { selected?: Account; onSelect: (account: Account) => void }
 
-const [{ value: PAGE_SIZE }] = COMMON_PAGES_SIZE
-
 /** The account for which something is filed. */
 export function AccountChoice({ selected, onSelect }: Props) {
   const isSearchable = useAppSelector((state) => state.account.accounts.length > 1)
   const { accounts, count, openFilter } = useAccountFilter()
   const [search, setSearch] = useState('')
-  const [page, setPage] = useState(0)
-  const [pageSize, setPageSize] = useState(PAGE_SIZE)
   const found = filterAccountsBySearchString(accounts, search)
-  // What was found changes with the filter, too.
-  const shownPage = clampPage(page, found.length, pageSize)
+  const { pager, restart, shown } = usePager(found)
 
   return (
     <View style={styles.list}>
@@ -40,7 +34,7 @@ export function AccountChoice({ selected, onSelect }: Props) {
               variant="gray"
               onChange={(text) => {
                 setSearch(text)
-                setPage(0)
+                restart()
               }}
             />
           </View>
@@ -55,7 +49,7 @@ export function AccountChoice({ selected, onSelect }: Props) {
       ) : null}
       <Surface elevation={1} style={styles.accounts}>
         <View accessibilityRole="radiogroup">
-          {getPage(found, shownPage, pageSize).map((account) => (
+          {shown.map((account) => (
             <AccountCard
               key={account.id}
               account={account}
@@ -70,18 +64,7 @@ export function AccountChoice({ selected, onSelect }: Props) {
           {t('AccountSelectionList:noSelectedAccounts')}
         </QVLabel>
       ) : null}
-      {found.length > PAGE_SIZE ? (
-        <Paginator
-          disabledNextPage={shownPage === getLastPage(found.length, pageSize)}
-          disabledPrevPage={shownPage === 0}
-          itemsToShow={pageSize}
-          pageLenght={found.length}
-          selectedPage={shownPage}
-          onChangePageSize={setPageSize}
-          onGoToNextPage={() => setPage(shownPage + 1)}
-          onGoToPrevPage={() => setPage(shownPage - 1)}
-        />
-      ) : null}
+      {pager}
     </View>
   )
 }

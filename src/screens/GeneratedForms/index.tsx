@@ -2,8 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-import { clampPage, COMMON_PAGES_SIZE, getLastPage, getPage } from '@app/components/Paginator/pages'
-import { Paginator } from '@app/components/Paginator'
+import { usePager } from '@app/components/Paginator/usePager'
 import { QVErrorBoundary } from '@app/components/QVErrorBoundary'
 import { QVSELECT_DEFAULT_PROPS } from '@app/components/selectProps'
 import { getRequestReview } from '@app/components/storeReview'
@@ -42,8 +41,6 @@ export function GeneratedForms({ route }: ScreenProps<'GeneratedForms'>) {
   const hasFailed = useAppSelector(({ forms }) => forms[`${formType}FormResponsesError`] !== null)
   const [owner, setOwner] = useState<number | string>(currentAccount?.id ?? USER_FORM)
   const [status, setStatus] = useState(ALL)
-  const [page, setPage] = useState(0)
-  const [pageSize, setPageSize] = useState(COMMON_PAGES_SIZE[0].value)
 
   const load = useCallback(() => {
     const accountId = typeof owner === 'number' ? owner : undefined
@@ -69,8 +66,7 @@ export function GeneratedForms({ route }: ScreenProps<'GeneratedForms'>) {
   const found = responses.filter(
     (response) => (owner !== USER_FORM || response.account_id === undefined) && includes?.(response),
   )
-  const shownPage = clampPage(page, found.length, pageSize)
-  const turnTo = (next: number) => setPage(clampPage(next, found.length, pageSize))
+  const { pager, restart, shown } = usePager(found)
 
   const noAccount = t(
     formType === 'claim' ? 'GeneratedForms:claimsForUser' : 'GeneratedForms:proceduresForUser',
@@ -93,7 +89,7 @@ export function GeneratedForms({ route }: ScreenProps<'GeneratedForms'>) {
           onChange={(next) => {
             setOwner(next ?? USER_FORM)
             setStatus(ALL)
-            setPage(0)
+            restart()
           }}
         />
         <QVSelect
@@ -104,7 +100,7 @@ export function GeneratedForms({ route }: ScreenProps<'GeneratedForms'>) {
           value={status}
           onChange={(next) => {
             setStatus(next ?? ALL)
-            setPage(0)
+            restart()
           }}
         />
       </View>
@@ -112,25 +108,7 @@ export function GeneratedForms({ route }: ScreenProps<'GeneratedForms'>) {
         {found.length === 0 ? (
           <NothingListed hasFailed={hasFailed} status="all" type={formType} onRetry={load} />
         ) : (
-          <ResponseList
-            footer={
-              found.length > COMMON_PAGES_SIZE[0].value ? (
-                <Paginator
-                  disabledNextPage={shownPage === getLastPage(found.length, pageSize)}
-                  disabledPrevPage={shownPage === 0}
-                  itemsToShow={pageSize}
-                  pageLenght={found.length}
-                  selectedPage={shownPage}
-                  onChangePageSize={setPageSize}
-                  onGoToNextPage={() => turnTo(shownPage + 1)}
-                  onGoToPrevPage={() => turnTo(shownPage - 1)}
-                />
-              ) : null
-            }
-            responses={getPage(found, shownPage, pageSize)}
-            type={formType}
-            onRefresh={load}
-          />
+          <ResponseList footer={pager} responses={shown} type={formType} onRefresh={load} />
         )}
       </QVLoading>
     </QVErrorBoundary>
