@@ -10,7 +10,7 @@ import { useBillCard } from '../context'
 
 export const MONTHLY_SPAN = 'monthly'
 
-export type UnitAlignment = 'left' | 'right'
+type UnitAlignment = 'left' | 'right'
 
 type Settlements = { current?: Settlement; remaining?: Settlement[] }
 type Row = Settlement & { isCurrent: boolean; isBilled: boolean }

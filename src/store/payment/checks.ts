@@ -57,7 +57,7 @@ export const verifyDebts =
     !(await isValidDebt(bills, accountId))
 
 /** True when the payment must not go ahead. */
-export const isInvalidPayment =
+const isInvalidPayment =
   UtilityConfiguration.payment.parameters.balances.strategy === PAYMENT_STRATEGIES.BALANCE_FORWARD
     ? verifyBalances
     : verifyDebts

@@ -9,7 +9,7 @@ import { QVLabel } from '@kit'
 
 import { type FillDefinitions, useOwnFills } from '../useOwnFills'
 
-export type ChartSegment = { value?: number; fill?: string }
+type ChartSegment = { value?: number; fill?: string }
 
 export type ChartPosition = {
   key: string
